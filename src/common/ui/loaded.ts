@@ -1,6 +1,7 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../app/page_stack'
 import { isOffline } from '../api/api_failure'
+import { isBackEndSilent } from '../api/back_end_silence'
 import { network } from '../api/network'
 import { showFailure } from './toasts/toasts'
 
@@ -72,11 +73,13 @@ export class Loaded<Value> {
   }
 
   /** Sends the request, even if there is a value already. Resolves after the reply or the failure. */
-  load = async (): Promise<void> => {
+  load = (): Promise<void> => this.#request('waiting')
+
+  async #request(progress: Progress): Promise<void> {
     this.#lastQuestion += 1
     const question = this.#lastQuestion
     const isOvertaken = () => question !== this.#lastQuestion || !this.page.isOpen
-    if (this.shown === undefined) this.progress.value = 'waiting'
+    if (this.shown === undefined) this.progress.value = progress
     try {
       const answer = await this.ask(beforehand => {
         if (!isOvertaken()) this.value.value = beforehand
@@ -111,7 +114,8 @@ export class Loaded<Value> {
 
   async #askWhenConnected(isOvertaken: () => boolean) {
     await network.untilConnected()
-    if (!isOvertaken()) await this.load()
+    // On a connection without internet, the page says so until a reply comes, and doesn't seem to load again.
+    if (!isOvertaken()) await this.#request(isBackEndSilent.peek() ? 'offline' : 'waiting')
   }
 
   #answer(value: Value) {

@@ -2,9 +2,7 @@ import 'fake-indexeddb/auto'
 import { expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
-import { told } from '../../../../tests/told'
 import { pageStack } from '../../../app/page_stack'
-import { isBackEndSilent } from '../../../common/api/back_end_silence'
 import { Cart } from '../cart/cart'
 import { CounterState } from './counter_state'
 
@@ -27,13 +25,17 @@ it('sells with the last known VAT until the current one is loaded', async () => 
   await vi.waitFor(async () => expect(await vatOfNext()).toBe(5))
 })
 
-it("opens for the first time although the back-end doesn't reply, and sets `isBackEndSilent`", async () => {
+it('waits for a connection when it first opens and nobody replies, then opens with the right VAT', async () => {
   playBackend()
   phone.preferences.clear()
   phone.hasInternet = false
+  const { fetch } = globalThis
   vi.stubGlobal('fetch', () => new Promise(() => {}))
   const page = pageStack.push<boolean>(() => null)
-  const { settings } = new CounterState(page, { isOrderUpdate: false, isQuickSellFirst: true })
-  await vi.waitFor(() => expect(settings.value.value).toBe(true), 3000)
-  expect([told(), isBackEndSilent.value]).toEqual([['No Internet Found!'], true])
+  const { sale, settings } = new CounterState(page, { isOrderUpdate: false, isQuickSellFirst: true })
+  await vi.waitFor(() => expect(settings.progress.value).toBe('offline'))
+  vi.stubGlobal('fetch', fetch)
+  await vi.waitFor(() => expect(settings.value.value).toBe(true))
+  await sale.addQuickSellItem('', 100)
+  expect(new Cart().sale.products?.at(-1)?.vatPercentage).toBe(5)
 })

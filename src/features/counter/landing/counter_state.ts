@@ -1,10 +1,11 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
+import { ApiFailure } from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
 import { replyInTime } from '../../../common/api/reply_in_time'
 import { Loaded } from '../../../common/ui/loaded'
-import { showFailure, toasts } from '../../../common/ui/toasts/toasts'
+import { showFailure } from '../../../common/ui/toasts/toasts'
 import { nextPaint } from '../../../platform/main_thread'
 import type { Product } from '../../catalogue/data/product'
 import { CachedSellSettings } from '../../settings/data/cached_sell_settings'
@@ -64,7 +65,7 @@ export class CounterState {
       // Another phone may have changed the settings. The counter is shown first, and works without the reply.
       void nextPaint().then(this.#renewSettings).catch(console.error)
     } else if (!(await replyInTime(this.#renewSettings()))) {
-      toasts.showError(knownFailures.noNetwork)
+      throw new ApiFailure(knownFailures.noNetwork)
     }
     return true
   }

@@ -51,11 +51,11 @@ async function paid() {
   return (await Promise.all(placed)).map(({ price }) => price?.paid)
 }
 
-it('sends the other sales if the back-end fails on one, and names that sale in the message', async () => {
+it('sends the other sales if the back-end fails on some, and names these in the message', async () => {
   for (const price of [10, 20, 30]) await queue.add(await sold(price))
-  await backend.answer({ method: 'POST', path, status: 500 })
-  await expect(send()).rejects.toThrow('৳৩০: Server Error!')
-  expect([await paid(), await queue.count()]).toEqual([['10', '20'], 1])
+  await backend.answer({ method: 'POST', path, status: 500, times: 2 })
+  await expect(send()).rejects.toThrow('৳৩০: Server Error!\n৳২০: Server Error!')
+  expect([await paid(), await queue.count()]).toEqual([['10'], 2])
 })
 
 it('stops after the first sale when the back-end is down', async () => {
@@ -74,6 +74,18 @@ it('sends the other sales first if the order of one may still arrive, then finds
   await orders.place(formOf(late).form)
   await run
   expect([await paid(), await queue.count()]).toEqual([['20', '10'], 0])
+})
+
+it('sends a new sale in the next run, while the last run still waits for a late order', async () => {
+  await queue.add(hanging(await sold(10), 5000))
+  const waiting = vi.fn()
+  const run = sendOfflineSales(() => undefined, waiting)
+  await vi.waitFor(() => expect(waiting).toHaveBeenCalled())
+  await queue.add(await sold(20))
+  void send()
+  await vi.waitFor(async () => expect(await paid()).toEqual(['20']))
+  await run
+  expect(await paid()).toEqual(['10', '20'])
 })
 
 it.each([

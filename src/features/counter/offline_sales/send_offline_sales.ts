@@ -13,53 +13,76 @@ import { WaitingSales } from './waiting_sales'
 /**
  * Sends the owner's waiting sales one after the other, newest first. Calls `onSent` with the number of sales
  * sent so far. A sale that the back-end refuses or that can't be read stays in the queue; the others are
- * still sent, and the failure is thrown at the end. Any other failure ends the run, and so does a change of
+ * still sent, and the failures are thrown at the end. Any other failure ends the run, and so does a change of
  * owner. Waits for a run that has already started, also in another window, so that no sale is sent twice.
  * Continues when the page has closed.
+ *
+ * If an earlier order of a sale may still arrive, calls `onWait` after the other sales, and searches for that
+ * order until it has arrived or can't arrive any more. Other runs don't wait for this.
  */
-export function sendOfflineSales(onSent: (count: number) => void): Promise<void> {
-  const owner = Owner.current
-  return withLock('offline_sales', () => sendAll(owner, onSent))
+export async function sendOfflineSales(
+  onSent: (count: number) => void,
+  onWait: () => void = () => undefined,
+): Promise<void> {
+  const queue = new WaitingSales(Owner.current)
+  let count = 0
+  const send = async (waiting: WaitingSale) => {
+    await queue.send(waiting.key, async sale => {
+      queue.owner.assertSignedIn()
+      await sendWaitingSale(sale, queue)
+    })
+    count += 1
+    onSent(count)
+  }
+  const sendAll = async (sales: AsyncIterable<WaitingSale> | Iterable<WaitingSale>): Promise<void> => {
+    const { late, time, failures } = await withLock('offline_sales', () => sendEach(sales, send))
+    if (late.length > 0) onWait()
+    const rest = late.length > 0 ? sleep(time).then(() => sendAll(late)) : Promise.resolve()
+    if (failures.length === 0) return rest
+    // The owner learns of the failures at once.
+    rest.catch(console.error)
+    throw new ApiFailure(failures.join('\n'))
+  }
+  await sendAll(newestFirst(queue))
 }
 
 /** Milliseconds between two searches for an order that may still arrive. */
 const retryInterval = 15_000
 
 /** Sales that are queued during the run wait for the next one. */
-async function sendAll(owner: Owner, onSent: (count: number) => void) {
-  const queue = new WaitingSales(owner)
-  const late: { waiting: WaitingSale; arrival: Promise<void> }[] = []
-  let sent = 0
-  let failure: unknown
-  const send = async (waiting: WaitingSale) => {
+async function* newestFirst(queue: WaitingSales) {
+  for (let waiting = await queue.newest(); waiting; waiting = await queue.newest(waiting.key)) yield waiting
+}
+
+/**
+ * Calls `send` for each sale. Returns the `late` sales, whose earlier order may still arrive, with the time
+ * until the next search, and the messages about the sales that can't be sent.
+ */
+async function sendEach(
+  sales: AsyncIterable<WaitingSale> | Iterable<WaitingSale>,
+  send: (waiting: WaitingSale) => Promise<void>,
+) {
+  const late: WaitingSale[] = []
+  const failures: string[] = []
+  let time = retryInterval
+  for await (const waiting of sales) {
     try {
-      await queue.send(waiting.key, async sale => {
-        owner.assertSignedIn()
-        await sendWaitingSale(sale, queue)
-      })
-      sent += 1
-      onSent(sent)
+      await send(waiting)
     } catch (error) {
-      if (error instanceof OrderMayStillArrive)
-        late.push({ waiting, arrival: sleep(Math.min(error.time, retryInterval)) })
-      else if (await failsForThisSaleOnly(error)) failure ??= failureOf(waiting, error)
+      if (error instanceof OrderMayStillArrive) {
+        late.push(waiting)
+        time = Math.min(time, error.time)
+      } else if (await failsForThisSaleOnly(error)) failures.push(messageOf(waiting, error))
       else throw error
     }
   }
-  for (let waiting = await queue.newest(); waiting; waiting = await queue.newest(waiting.key)) {
-    await send(waiting)
-  }
-  for (const { waiting, arrival } of late) {
-    await arrival
-    await send(waiting)
-  }
-  if (failure) throw failure
+  return { late, time, failures }
 }
 
 /** Adds the sale's total to the message, so that the owner knows which sale is left. */
-function failureOf({ sale }: WaitingSale, error: unknown): ApiFailure {
+function messageOf({ sale }: WaitingSale, error: unknown): string {
   const text = failureText(error)
-  return new ApiFailure(sale ? `${takaBn(sale.totalAmount ?? 0)}: ${text}` : text, { cause: error })
+  return sale ? `${takaBn(sale.totalAmount ?? 0)}: ${text}` : text
 }
 
 const sleep = (milliseconds: number) => new Promise<void>(resolve => setTimeout(resolve, milliseconds))

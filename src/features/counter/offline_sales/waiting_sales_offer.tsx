@@ -64,7 +64,7 @@ function OfferDialog({ dialog, state }: { dialog: Handle; state: WaitingSalesOff
   }
   return (
     <div class="waiting-sales-offer">
-      {(isOffered || isDone) && (
+      {(isOffered || isDone || state.canLeave.value) && (
         <IconButton
           class="waiting-sales-offer-close"
           path="assets/images/cross_black.svg"

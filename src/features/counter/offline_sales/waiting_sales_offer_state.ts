@@ -13,6 +13,8 @@ import { WaitingSales } from './waiting_sales'
 export class WaitingSalesOfferState {
   /** The number of sales sent so far. Undefined until the owner accepts the offer. */
   readonly sent = signal<number | undefined>(undefined)
+  /** True when only sales are left whose earlier order may still arrive. That can take two minutes. */
+  readonly canLeave = signal(false)
   readonly fraction = computed(() => Math.min(1, (this.sent.value ?? 0) / this.total))
 
   /**
@@ -41,9 +43,14 @@ export class WaitingSalesOfferState {
   send = async (): Promise<boolean> => {
     this.sent.value = 0
     try {
-      await sendOfflineSales(count => {
-        this.sent.value = count
-      })
+      await sendOfflineSales(
+        count => {
+          this.sent.value = count
+        },
+        () => {
+          this.canLeave.value = true
+        },
+      )
       // Another run may have sent some of the sales.
       this.sent.value = this.total
       return true

@@ -24,8 +24,8 @@ export interface OrderAttempt extends SentRequest {
   total: number | undefined
   /** Set once the order was found. It identifies the order even after the owner has changed it. */
   orderId?: string
-  /** The last change of the order that was found. */
-  change?: SentRequest
+  /** The last change of the order that was found, unless it has succeeded. */
+  change?: SentRequest | undefined
 }
 
 /**
@@ -76,8 +76,15 @@ export function ordersSentAround(sentAt: number, placedOrders: PlacedOrders) {
   return placedOrders.since(sentAt - longestTransit - longestDelay)
 }
 
-/** Returns true if the order matches the attempt in time, total, customer and products. */
+/** Returns true if the order matches the attempt in time, total, customer, products and payment. */
 export function matchesAttempt(lost: OrderAttempt, order: OrderDetail): boolean {
+  const { paid_amount, payment_method } = JSON.parse(lost.json)
+  // A bank's code is paid after the order was placed.
+  const paid = payment_method === 'qr_payment' ? 0 : Number(paid_amount)
+  return matchesExceptPayment(lost, order) && Number(order.price?.paid) === paid
+}
+
+function matchesExceptPayment(lost: OrderAttempt, order: OrderDetail): boolean {
   const { created_at, price } = order
   return matchesTimeAndTotal(lost, created_at, price?.discounted_price) && hasSameContent(order, lost)
 }
@@ -102,25 +109,23 @@ async function search(
   taken: ReadonlySet<number>,
 ): Promise<OrderDetail | undefined> {
   const open = new Set([lost, ...equal])
+  let paidOtherwise: OrderDetail | undefined
   for (const id of await findCandidates([...open])) {
     const order = taken.has(id) ? undefined : await new OrderRepository().findDetails(String(id))
     const sender = order && likeliestSender(order, [...open])
     if (sender === lost) return order
     if (sender) open.delete(sender)
+    else if (order && matchesExceptPayment(lost, order)) paidOtherwise ??= order
   }
-  return undefined
+  // An earlier attempt of this sale may have placed that order, unless the last one may still arrive.
+  return timeToArrive(lost) > 0 ? undefined : paidOtherwise
 }
 
-/** Returns the attempt that most likely placed the order, by its paid amount and the time left to arrive. */
+/** Returns the attempt that most likely placed the order, by the time left to arrive. */
 function likeliestSender(order: OrderDetail, attempts: readonly OrderAttempt[]): OrderAttempt | undefined {
-  const isPaidAsSent = ({ json }: OrderAttempt) =>
-    Number(JSON.parse(json).paid_amount) === Number(order.price?.paid)
   return attempts
     .filter(lost => matchesAttempt(lost, order))
-    .sort(
-      (one, other) =>
-        Number(isPaidAsSent(other)) - Number(isPaidAsSent(one)) || lastArrival(one) - lastArrival(other),
-    )[0]
+    .sort((one, other) => lastArrival(one) - lastArrival(other))[0]
 }
 
 /** Returns the ids of the orders that may come from one of these equal attempts, oldest first. */

@@ -35,7 +35,6 @@ export class OrderMayStillArrive extends Error {
  * earlier request may still arrive.
  */
 export async function placeOrder(outgoing: SaleToSend, paid: PaidAmount, canWait = false): Promise<string> {
-  if (canWait) assertArrived(outgoing.sale.lastAttempt?.change)
   const found = await recoverLostOrder(outgoing, paid)
   if (found) return found
   if (canWait) assertArrived(outgoing.sale.lastAttempt)
@@ -53,6 +52,7 @@ function assertArrived(request: SentRequest | undefined) {
 export async function recoverLostOrder(sent: SaleToSend, paid: PaidAmount): Promise<string | undefined> {
   const lost = sent.sale.lastAttempt
   if (!lost) return undefined
+  assertArrived(lost.change)
   // If the module is closed during the search, the next start continues from here.
   sent.storeAttempt()
   const find = () => findAndUpdateOrder(sent, paid, lost)
@@ -102,31 +102,33 @@ async function findAndUpdateOrder(
   // An equal attempt with a smaller payment may have placed the order. The rest of this payment would then
   // count as owed.
   const isOwed = isCash(paid) && paidOf(order) < paidWithoutChange(sale, paid)
-  if (isOtherSale || isOwed) {
-    const change = { sentAt: Date.now() }
-    setAttempt(sent, { ...lost, orderId, change })
-    try {
-      await changeOrder(isCash(paid) ? order : await takeCashBack(order, sale), sale, paid)
-    } finally {
-      setAttempt(sent, { ...lost, orderId, change: { ...change, givenUpAt: Date.now() } })
-    }
+  if (!isOtherSale && !isOwed) return orderId
+  const found = { ...lost, orderId }
+  if (isCash(paid) || !paidOf(order)) await changeFoundOrder(sent, found, order, paid)
+  else {
+    // The customer gets the cash back and pays in another way. The sales book would count both payments.
+    await changeFoundOrder(sent, found, order, { amount: 0, method: 'cod' })
+    await changeFoundOrder(sent, found, await new OrderRepository().getDetails(orderId), paid)
   }
   return orderId
+}
+
+/** Changes the order of an earlier attempt. If that fails, `lastAttempt` tells whether it may still arrive. */
+async function changeFoundOrder(sent: SaleToSend, found: OrderAttempt, order: OrderDetail, paid: PaidAmount) {
+  const change = { sentAt: Date.now() }
+  setAttempt(sent, { ...found, change })
+  try {
+    await changeOrder(order, sent.sale, paid)
+    setAttempt(sent, { ...found, change: undefined })
+  } catch (error) {
+    setAttempt(sent, { ...found, change: { ...change, givenUpAt: Date.now() } })
+    throw error
+  }
 }
 
 function setAttempt(sent: SaleToSend, attempt: OrderAttempt | undefined) {
   sent.sale.lastAttempt = attempt
   sent.storeAttempt()
-}
-
-/**
- * Sets the paid amount back to 0 before the order is paid in another way. Otherwise the sales book would
- * count both payments, although the customer has got the cash back.
- */
-async function takeCashBack(order: OrderDetail, sale: Sale): Promise<OrderDetail> {
-  if (!paidOf(order)) return order
-  await changeOrder(order, sale, { amount: 0, method: 'cod' })
-  return new OrderRepository().getDetails(String(order.id))
 }
 
 /** Returns the order as text, to compare two attempts. Cash that was given back at once isn't included. */

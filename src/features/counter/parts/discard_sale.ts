@@ -1,3 +1,4 @@
+import { isOffline, mayHaveSucceeded } from '../../../common/api/api_failure'
 import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { readNumber } from '../../../common/formats/amounts'
@@ -11,8 +12,24 @@ import { endSale } from './end_sale'
 
 /** Ends a sale that the owner has agreed to erase. Deletes its order in the background if it is unpaid. */
 export async function discardSale(sale: Sale): Promise<void> {
-  finishBeforeClosing(deleteUnpaidOrder(sale, new WaitingSales()).catch(console.error))
+  finishBeforeClosing(tryToDelete(sale, new WaitingSales()))
   await endSale(sale)
+}
+
+/** Milliseconds until the next attempt to delete an order, and the number of attempts. */
+const retryInterval = 15_000
+const mostAttempts = 20
+
+/** Tries again later if the connection breaks: the one that lost the order's reply often loses the next too. */
+async function tryToDelete(sale: Sale, queue: WaitingSales, attempt = 1): Promise<void> {
+  try {
+    await deleteUnpaidOrder(sale, queue)
+  } catch (error) {
+    console.error(error)
+    const isWorthwhile = (isOffline(error) || mayHaveSucceeded(error)) && !queue.owner.hasSignedOut
+    if (isWorthwhile && attempt < mostAttempts)
+      setTimeout(() => tryToDelete(sale, queue, attempt + 1), retryInterval)
+  }
 }
 
 /**
@@ -25,7 +42,7 @@ async function deleteUnpaidOrder(sale: Sale, queue: WaitingSales): Promise<void>
   const orderId = sale.orderId ?? (lastAttempt && (await findId(lastAttempt, queue)))
   const time = lastAttempt ? timeToArrive(lastAttempt) : 0
   if (orderId) await deleteIfUnpaid(orderId)
-  else if (time > 0) setTimeout(() => deleteUnpaidOrder(sale, queue).catch(console.error), time)
+  else if (time > 0) setTimeout(() => tryToDelete(sale, queue), time)
 }
 
 /** Finds the order of an attempt without a reply. Records it, so that no equal sale takes it for its own. */

@@ -1,7 +1,7 @@
 import 'fake-indexeddb/auto'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
-import '../../../../tests/played_phone'
+import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
 import { closeModule } from '../../../platform/method_channel'
 import { StoreRepository } from '../../online_store/data/store_repository'
@@ -85,6 +85,18 @@ it('places a sale once if the search for its order and the next attempt are both
   await pay()
   await pay()
   expect(await placed()).toHaveLength(1)
+})
+
+it('refunds the cash of a lost order only once if the refund may still arrive when the owner taps again', async () => {
+  await loseAnswer()
+  await pay()
+  const [lost] = await placed()
+  const change = { sentAt: Date.now() - 40_000, givenUpAt: Date.now() }
+  Object.assign(cart.sale.lastAttempt!, { orderId: String(lost!.id), change })
+  phone.answers.payment_link = 'sent'
+  const page = pageStack.push(() => null)
+  await new OrderPlacement(page, cart).placePosOrder({ amount: 500, method: 'payment_link' })
+  expect((await backend.requests()).filter(({ method }) => method === 'PUT')).toEqual([])
 })
 
 it('finds the order of a quick sale even if the back-end has trimmed the product name', async () => {

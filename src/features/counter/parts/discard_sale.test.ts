@@ -95,6 +95,20 @@ it.each([
   await vi.waitFor(async () => expect(await orders.getList('1')).toHaveLength(before), 10_000)
 })
 
+it("deletes a payment link's order later if the phone has no network when the sale is erased", async () => {
+  const before = (await orders.getList('1')).length
+  await backend.answer({ method: 'POST', path: 'pos/v1/orders', isLost: true })
+  await failLink()
+  const later = vi.spyOn(globalThis, 'setTimeout')
+  phone.isConnected = false
+  await emptyCart()
+  await closeModule()
+  phone.isConnected = true
+  const [retry] = later.mock.calls.find(([, delay]) => delay === 15_000)!
+  retry()
+  await vi.waitFor(async () => expect(await orders.getList('1')).toHaveLength(before))
+})
+
 const path = 'pos/v1/orders/*'
 
 it.each<[string, goOn: (orderId: string) => unknown]>([
