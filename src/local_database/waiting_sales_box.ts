@@ -39,18 +39,18 @@ export class WaitingSalesBox {
     this.#boxes = userId ? [boxOfNobody, this.#box] : [boxOfNobody]
   }
 
-  /** Stores a copy of the cart with its `lastAttempt`. The sale is safe only when the promise has resolved. */
-  async add(cart: Sale, key = newKey()): Promise<number> {
-    const value = { box: this.#box, sale: write(cart), lostOrder: cart.lastAttempt }
+  /** Stores a copy of the sale with its `lastAttempt`. The sale is safe only when the promise has resolved. */
+  async add(sale: Sale, key = newKey()): Promise<number> {
+    const value = { box: this.#box, sale: write(sale), lostOrder: sale.lastAttempt }
     await change(store => store.add(value, key))
     saleCopies.keep(String(key), value)
     return key
   }
 
   /** Replaces a stored sale. Returns false if it has left the queue, and doesn't add it again. */
-  replace(key: number, cart: Sale): Promise<boolean> {
-    const sale = write(cart)
-    return this.#alter(key, stored => ({ ...stored, sale }))
+  replace(key: number, sale: Sale): Promise<boolean> {
+    const records = write(sale)
+    return this.#alter(key, stored => ({ ...stored, sale: records }))
   }
 
   /**
@@ -133,9 +133,9 @@ async function change<Result>(
   return result
 }
 
-function write(cart: Sale): StoredRecords {
+function write(sale: Sale): StoredRecords {
   const set = new OfflineDataSet()
-  set.products = [cart]
+  set.products = [sale]
   return writeRecords(OfflineDataSetAdapter, [set])
 }
 

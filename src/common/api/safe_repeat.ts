@@ -33,7 +33,7 @@ export class SafeRepeat<Sent, Found, Answer> {
   #isUncertain = false
 
   constructor(
-    /** `isAsFound` is true if `left` was just read. Later, a correction may have changed it. */
+    /** `isAsFound` is true if `found` was just read. Later, a correction may have changed it. */
     private readonly send: (change: Sent, found: Found | undefined, isAsFound: boolean) => Promise<Answer>,
     private readonly find: (sent: Sent) => Promise<Found | undefined>,
   ) {}

@@ -76,12 +76,12 @@ export class CashAccountFormState {
   #close = () => pageStack.leave(this.page, this.account && this.#change.hasChanged ? 2 : 1)
 
   /**
-   * Changes the account that an earlier attempt has added (`left`) to what the form contains now. Sends
+   * Changes the account that an earlier attempt has added (`found`) to what the form contains now. Sends
    * nothing if they are the same.
    */
-  async #correct(left: Head, account: NewAccount, isAsFound: boolean): Promise<Envelope> {
-    if (isAsFound && isAddedAs({ ...account, ...cashType })(left)) return nothingToSend
-    return this.#repository.update(left.id!, { ...account, opening_balance: signedBalance(account) })
+  async #correct(found: Head, account: NewAccount, isAsFound: boolean): Promise<Envelope> {
+    if (isAsFound && isAddedAs({ ...account, ...cashType })(found)) return nothingToSend
+    return this.#repository.update(found.id!, { ...account, opening_balance: signedBalance(account) })
   }
 }
 

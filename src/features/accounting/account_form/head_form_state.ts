@@ -98,14 +98,16 @@ export class HeadFormState {
   }
 
   /**
-   * Changes the head that an earlier attempt has added (`left`) to what the form contains now. Sends nothing
+   * Changes the head that an earlier attempt has added (`found`) to what the form contains now. Sends nothing
    * if they are the same.
    */
-  async #correct(left: Head, head: NewHead, isAsFound: boolean) {
+  async #correct(found: Head, head: NewHead, isAsFound: boolean) {
     const { name, name_bn, icon } = head
-    const corrected = { ...left, name, name_bn, opening_balance: signedBalance(head) }
-    const isSame = isAsFound && isAddedAs(head)(left) && (!icon || left.icon?.endsWith(icon))
-    const reply = isSame ? nothingToSend : await this.#repository.updateHead(left.id!, { ...corrected, icon })
+    const corrected = { ...found, name, name_bn, opening_balance: signedBalance(head) }
+    const isSame = isAsFound && isAddedAs(head)(found) && (!icon || found.icon?.endsWith(icon))
+    const reply = isSame
+      ? nothingToSend
+      : await this.#repository.updateHead(found.id!, { ...corrected, icon })
     return { ...reply, data: corrected }
   }
 

@@ -44,11 +44,11 @@ export class WaitingSales {
   }
 
   /** Adds a sale that the counter is sending. The queue sends it only after `answered` has resolved. */
-  async addSent(cart: Sale, answered: Promise<unknown>): Promise<number> {
+  async addSent(sale: Sale, answered: Promise<unknown>): Promise<number> {
     const key = newKey()
     void withLock(lockOf(key), () => answered).then(() => changeableKeys.delete(key))
     pendingReplies = Promise.all([pendingReplies, answered])
-    return this.add(cart, key)
+    return this.add(sale, key)
   }
 
   /** Stores the sale's present `lastAttempt` with the waiting sale. */
@@ -57,9 +57,9 @@ export class WaitingSales {
   }
 
   /** Changes a waiting sale. If the sale is being sent, waits for the end. Returns false if it was sent. */
-  async replace(key: number, cart: Sale): Promise<boolean> {
+  async replace(key: number, sale: Sale): Promise<boolean> {
     const box = await this.#queue
-    const change = async () => !removedKeys.has(key) && box.replace(key, cart)
+    const change = async () => !removedKeys.has(key) && box.replace(key, sale)
     return changeableKeys.has(key) ? change() : withLock(lockOf(key), change)
   }
 

@@ -129,7 +129,7 @@ function likeliestSender(order: OrderDetail, attempts: readonly OrderAttempt[]):
 }
 
 /** Returns the ids of the orders that may come from one of these equal attempts, oldest first. */
-async function findCandidates(tries: readonly OrderAttempt[]): Promise<number[]> {
+async function findCandidates(attempts: readonly OrderAttempt[]): Promise<number[]> {
   const orders = new OrderRepository()
   const found: number[] = []
   let oldest = Number.POSITIVE_INFINITY
@@ -138,10 +138,10 @@ async function findCandidates(tries: readonly OrderAttempt[]): Promise<number[]>
     const rows = page.filter(({ id = 0 }) => id < oldest)
     if (rows.length === 0) return found
     // Only now: the first reply after the start tells how far the phone's clock is off.
-    const from = Math.min(...tries.map(earliest))
+    const from = Math.min(...attempts.map(earliest))
     for (const { id = 0, created_at, discounted_price } of rows) {
       if (timestampOf(created_at) < from) return found
-      if (tries.some(lost => matchesTimeAndTotal(lost, created_at, discounted_price))) found.unshift(id)
+      if (attempts.some(lost => matchesTimeAndTotal(lost, created_at, discounted_price))) found.unshift(id)
     }
     oldest = rows.at(-1)!.id!
     offset += page.length

@@ -49,26 +49,26 @@ function assertArrived(request: SentRequest | undefined) {
 }
 
 /** Finds the earlier attempt's order, brings it up to date and returns its id. Undefined if there is none. */
-export async function recoverLostOrder(sent: SaleToSend, paid: PaidAmount): Promise<string | undefined> {
-  const lost = sent.sale.lastAttempt
+export async function recoverLostOrder(outgoing: SaleToSend, paid: PaidAmount): Promise<string | undefined> {
+  const lost = outgoing.sale.lastAttempt
   if (!lost) return undefined
   assertArrived(lost.change)
   // If the module is closed during the search, the next start continues from here.
-  sent.storeAttempt()
-  const find = () => findAndUpdateOrder(sent, paid, lost)
+  outgoing.storeAttempt()
+  const find = () => findAndUpdateOrder(outgoing, paid, lost)
   // Waits until no other order is being placed, since that may look like the lost one. An id leaves no doubt.
   return lost.orderId ? find() : withLock('new_orders', find)
 }
 
-async function postOrder(sent: SaleToSend, paid: PaidAmount): Promise<string> {
-  const { sale, queue } = sent
+async function postOrder(outgoing: SaleToSend, paid: PaidAmount): Promise<string> {
+  const { sale, queue } = outgoing
   queue.owner.assertSignedIn()
   const { form } = newOrderForm(sale, paid)
   const earlier = sale.lastAttempt
   // The random fraction keeps the time unique if a waiting sale is sent in the same millisecond.
   const sentAt = Date.now() + Math.random()
   const order = { json: contentOf(sale, paid), total: sale.totalAmount, sentAt }
-  setAttempt(sent, order)
+  setAttempt(outgoing, order)
   try {
     const orderId = await new OrderRepository().place(form)
     recordPlacedOrder(orderId, order, queue)
@@ -77,17 +77,17 @@ async function postOrder(sent: SaleToSend, paid: PaidAmount): Promise<string> {
     // Keeps the order's id if the sales book has found the order since.
     const lost = { ...order, ...sale.lastAttempt, givenUpAt: Date.now() }
     // If this attempt was refused, an earlier one may still have placed the order: its search may have failed.
-    setAttempt(sent, mayHaveSucceeded(error) ? lost : earlier)
+    setAttempt(outgoing, mayHaveSucceeded(error) ? lost : earlier)
     throw error
   }
 }
 
 async function findAndUpdateOrder(
-  sent: SaleToSend,
+  outgoing: SaleToSend,
   paid: PaidAmount,
   lost: OrderAttempt,
 ): Promise<string | undefined> {
-  const { sale, queue } = sent
+  const { sale, queue } = outgoing
   const isOtherSale = contentOf(sale, paid) !== lost.json
   const order = await findLostOrder(lost, queue)
   if (!order?.id) {
@@ -104,31 +104,36 @@ async function findAndUpdateOrder(
   const isOwed = isCash(paid) && paidOf(order) < paidWithoutChange(sale, paid)
   if (!isOtherSale && !isOwed) return orderId
   const found = { ...lost, orderId }
-  if (isCash(paid) || !paidOf(order)) await changeFoundOrder(sent, found, order, paid)
+  if (isCash(paid) || !paidOf(order)) await changeFoundOrder(outgoing, found, order, paid)
   else {
     // The customer gets the cash back and pays in another way. The sales book would count both payments.
-    await changeFoundOrder(sent, found, order, { amount: 0, method: 'cod' })
-    await changeFoundOrder(sent, found, await new OrderRepository().getDetails(orderId), paid)
+    await changeFoundOrder(outgoing, found, order, { amount: 0, method: 'cod' })
+    await changeFoundOrder(outgoing, found, await new OrderRepository().getDetails(orderId), paid)
   }
   return orderId
 }
 
 /** Changes the order of an earlier attempt. If that fails, `lastAttempt` tells whether it may still arrive. */
-async function changeFoundOrder(sent: SaleToSend, found: OrderAttempt, order: OrderDetail, paid: PaidAmount) {
+async function changeFoundOrder(
+  outgoing: SaleToSend,
+  found: OrderAttempt,
+  order: OrderDetail,
+  paid: PaidAmount,
+) {
   const change = { sentAt: Date.now() }
-  setAttempt(sent, { ...found, change })
+  setAttempt(outgoing, { ...found, change })
   try {
-    await changeOrder(order, sent.sale, paid)
-    setAttempt(sent, { ...found, change: undefined })
+    await changeOrder(order, outgoing.sale, paid)
+    setAttempt(outgoing, { ...found, change: undefined })
   } catch (error) {
-    setAttempt(sent, { ...found, change: { ...change, givenUpAt: Date.now() } })
+    setAttempt(outgoing, { ...found, change: { ...change, givenUpAt: Date.now() } })
     throw error
   }
 }
 
-function setAttempt(sent: SaleToSend, attempt: OrderAttempt | undefined) {
-  sent.sale.lastAttempt = attempt
-  sent.storeAttempt()
+function setAttempt(outgoing: SaleToSend, attempt: OrderAttempt | undefined) {
+  outgoing.sale.lastAttempt = attempt
+  outgoing.storeAttempt()
 }
 
 /** Returns the order as text, to compare two attempts. Cash that was given back at once isn't included. */

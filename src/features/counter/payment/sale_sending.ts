@@ -106,19 +106,19 @@ export class SaleSending {
    * Sends a sale that the customer has paid. If the reply takes too long, returns the key of the stored sale,
    * so that the customer needn't wait. The request can't be cancelled on a phone, and its reply still counts.
    */
-  async #sendInTime(sent: SaleBeingSent, payment: Payment): Promise<number | undefined> {
-    const sending = this.#sendOrKeep(sent, payment, true)
+  async #sendInTime(outgoing: SaleBeingSent, payment: Payment): Promise<number | undefined> {
+    const sending = this.#sendOrKeep(outgoing, payment, true)
     const end = await replyInTime(sending)
-    return end ? end.reply : ((await sent.continueWithoutReply()) ?? sending)
+    return end ? end.reply : ((await outgoing.continueWithoutReply()) ?? sending)
   }
 
   /** Sends the sale. If that fails and the sale may wait, stores it on the phone and returns its key. */
-  async #sendOrKeep(sent: SaleBeingSent, payment: Payment, canWait = false): Promise<number | undefined> {
-    const { json } = newOrderForm(sent.sale, payment)
+  async #sendOrKeep(outgoing: SaleBeingSent, payment: Payment, canWait = false): Promise<number | undefined> {
+    const { json } = newOrderForm(outgoing.sale, payment)
     let orderId: string
     try {
       if (canWait && isBackEndSilent.peek()) throw new ApiFailure(knownFailures.noNetwork)
-      orderId = await placeOrder(sent, payment, canWait)
+      orderId = await placeOrder(outgoing, payment, canWait)
     } catch (error) {
       logPaymentEvent('submit_form_unsuccessful')
       const isUnheard = canWait && hasNoReply(error)
@@ -128,17 +128,19 @@ export class SaleSending {
         isOffline(error) ||
         isUnheard ||
         isStillOnItsWay ||
-        sent.hasOwnerGoneOn ||
-        sent.queue.owner.hasSignedOut ||
+        outgoing.hasOwnerGoneOn ||
+        outgoing.queue.owner.hasSignedOut ||
         !this.isShown()
-      if (isToWait && sent.isPaid) return sent.keepWaiting()
-      await sent.removeAfterFailure()
+      if (isToWait && outgoing.isPaid) return outgoing.keepWaiting()
+      await outgoing.removeAfterFailure()
       throw error
     }
     // Delays closing until the sale has left the queue. Otherwise the next start would offer to send it.
-    finishBeforeClosing(sent.finishPlaced(orderId).then(() => sent.hasOwnerGoneOn && reloadOrderLists()))
+    finishBeforeClosing(
+      outgoing.finishPlaced(orderId).then(() => outgoing.hasOwnerGoneOn && reloadOrderLists()),
+    )
     logPaymentEvent('submit_form_successful')
-    sent.sale.acceptedOrder = json
+    outgoing.sale.acceptedOrder = json
     await this.cart.setOrderId(orderId)
     return undefined
   }
