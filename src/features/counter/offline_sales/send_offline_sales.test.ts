@@ -152,3 +152,18 @@ it('books the payment again if an earlier change of the order arrives late and t
   await run
   expect(await paid()).toEqual(['10', '50'])
 })
+
+it('finds an order that the owner opens and edits in the sales book during the search', async () => {
+  const sale = hanging(await sold(50), 0)
+  const id = await orders.place(formOf(sale).form)
+  await queue.add(sale)
+  await backend.answer({ method: 'GET', path, delay: 500 })
+  const run = send()
+  const searches = async () => (await backend.requests()).filter(request => request.path.endsWith(path))
+  await vi.waitFor(async () => expect((await searches()).at(-1)?.method).toBe('GET'))
+  await linkOrderToSale(await orders.getDetails(id))
+  const customer = Object.assign(new SaleCustomer(), { id: '502' })
+  await orders.change(id, changedOrderForm({ ...sale, customer }, { amount: 0, method: 'cod' }).form)
+  await run
+  expect(await paid()).toEqual(['50'])
+})

@@ -43,15 +43,22 @@ export async function findLostOrder(
   const attempts = attemptsOf(await queue.withoutReply())
   owner.assertSignedIn()
   if (!known) return undefined
-  // The sales book may have shown the order since `lost` was read.
-  const own = known.find(({ sentAt }) => sentAt === lost.sentAt)
-  if (own) return new OrderRepository().findDetails(String(own.id))
+  const linked = await findLinkedOrder(lost, placedOrders)
+  if (linked) return linked
   // Ten teas sold one by one give ten equal orders, and nine of them belong to other sales.
   const taken = new Set(known.map(({ id }) => id))
   const equal = withoutOrder(attempts, known).filter(
-    other => other.sentAt !== lost.sentAt && isEqual(other, lost),
+    other =>
+      other.sentAt !== lost.sentAt && other.sentAt > lost.sentAt - equalAttemptRange && isEqual(other, lost),
   )
-  return findIfReadable(() => search(lost, equal, taken))
+  return (await findIfReadable(() => search(lost, equal, taken))) ?? findLinkedOrder(lost, placedOrders)
+}
+
+/** Finds the order that the sales book has shown since `lost` was read. The owner may have changed it there. */
+async function findLinkedOrder({ sentAt }: OrderAttempt, placedOrders: PlacedOrders) {
+  const known = await ordersSentAround(sentAt, placedOrders)
+  const order = known?.find(other => other.sentAt === sentAt)
+  return order && new OrderRepository().findDetails(String(order.id))
 }
 
 /** Returns the attempts to place these sales. A sale at the counter may also be in the queue, as a copy. */
@@ -73,7 +80,7 @@ export function withoutOrder(
  * later. Undefined if the phone's list doesn't go back that far.
  */
 export function ordersSentAround(sentAt: number, placedOrders: PlacedOrders) {
-  return placedOrders.since(sentAt - longestTransit - longestDelay)
+  return placedOrders.since(sentAt - equalAttemptRange - longestTransit - longestDelay)
 }
 
 /** Returns true if the order matches the attempt in time, total, customer, products and payment. */
@@ -97,6 +104,8 @@ const longestDelay = 10_000
 const longestBrokenAttempt = 30_000
 /** Milliseconds within which a sent order may arrive. Android keeps sending what the module has given up. */
 const longestTransit = 110_000
+/** Milliseconds. Equal attempts that were sent closer together than this may be mistaken for each other. */
+const equalAttemptRange = 480_000
 const pageSize = 50
 
 /**
