@@ -1,6 +1,6 @@
 /**
- * Lets the owner drag `element` down while `scroller` is at its top. On release, `onRelease` gets the distance in
- * pixels; if it returns false, the element moves back. Returns a function that stops listening.
+ * Lets the owner drag `element` down while `scroller` is at its top. On release, `onRelease` gets the
+ * distance in pixels; if it returns false, the element moves back. Returns a function that stops listening.
  */
 export function followDragDown(
   element: HTMLElement,

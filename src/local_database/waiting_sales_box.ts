@@ -39,7 +39,9 @@ export class WaitingSalesBox {
     this.#boxes = userId ? [boxOfNobody, this.#box] : [boxOfNobody]
   }
 
-  /** Stores a copy of the sale with its `lastAttempt`. The sale is safe only when the promise has resolved. */
+  /**
+   * Stores a copy of the sale with its `lastAttempt`. The sale is safe only when the promise has resolved.
+   */
   async add(sale: Sale, key = newKey()): Promise<number> {
     const value = { box: this.#box, sale: write(sale), lostOrder: sale.lastAttempt }
     await change(store => store.add(value, key))

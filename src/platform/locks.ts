@@ -6,8 +6,8 @@ export function withLock<Value>(name: string, work: () => Promise<Value>): Promi
 }
 
 /**
- * Runs `work` while holding a shared lock. Several windows can hold it at once, but not while `withLock` holds
- * the lock of this name. Calls `onWait` first if it has to wait for `withLock`.
+ * Runs `work` while holding a shared lock. Several windows can hold it at once, but not while `withLock`
+ * holds the lock of this name. Calls `onWait` first if it has to wait for `withLock`.
  */
 export async function withSharedLock<Value>(
   name: string,

@@ -1,8 +1,8 @@
 import { latinDigits } from './amounts'
 
 /**
- * Matches a text that `normalizeForSearch` may have to convert. Most Bengali texts don't match, and skipping them
- * makes a search ten times as fast.
+ * Matches a text that `normalizeForSearch` may have to convert. Most Bengali texts don't match, and skipping
+ * them makes a search ten times as fast.
  */
 const hasOtherForms = /[^ -@[-~\u0964\u0980-\u09db\u09e0-\u09ff\u200c\u200d]|\u09c7[\u09be\u09d7]/
 
@@ -15,8 +15,8 @@ export function normalizeForSearch(text: string): string {
 }
 
 /**
- * Returns the text that the owner searches for, converted by `normalizeForSearch`. Removes the space that keyboards
- * add after a suggested word.
+ * Returns the text that the owner searches for, converted by `normalizeForSearch`. Removes the space that
+ * keyboards add after a suggested word.
  */
 export function normalizeQuery(query: string): string {
   return normalizeForSearch(query.trim())

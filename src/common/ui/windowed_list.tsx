@@ -64,8 +64,8 @@ export function WindowedList<Item>({
     if (next.start !== range.start || next.end !== range.end) setDrawn(next)
   }
 
-  // Scrolls to the top for a new `scrollResetKey`. A list at the top skips this: using `scrollTop` here forces an
-  // extra layout.
+  // Scrolls to the top for a new `scrollResetKey`. A list at the top skips this: using `scrollTop` here
+  // forces an extra layout.
   useLayoutEffect(() => {
     if (topRow.current.isScrolled) scroller.current!.scrollTop = 0
   }, [scrollResetKey])

@@ -36,8 +36,8 @@ export class WaitingSales {
   }
 
   /**
-   * Stores a copy of the sale with its `lastAttempt`, and returns its key. The sale is safe only when this has
-   * resolved. `key` can be created before.
+   * Stores a copy of the sale with its `lastAttempt`, and returns its key. The sale is safe only when this
+   * has resolved. `key` can be created before.
    */
   async add(sale: Sale, key?: number): Promise<number> {
     return (await this.#queue).add(sale, key)

@@ -54,7 +54,9 @@ export async function findLostOrder(
   return (await findIfReadable(() => search(lost, equal, taken))) ?? findLinkedOrder(lost, placedOrders)
 }
 
-/** Finds the order that the sales book has shown since `lost` was read. The owner may have changed it there. */
+/**
+ * Finds the order that the sales book has shown since `lost` was read. The owner may have changed it there.
+ */
 async function findLinkedOrder({ sentAt }: OrderAttempt, placedOrders: PlacedOrders) {
   const known = await ordersSentAround(sentAt, placedOrders)
   const order = known?.find(other => other.sentAt === sentAt)

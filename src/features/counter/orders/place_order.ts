@@ -20,7 +20,9 @@ export interface SaleToSend {
   readonly storeAttempt: () => void
 }
 
-/** Thrown while an earlier order of the sale, or a change of it, may still arrive and would be booked as well. */
+/**
+ * Thrown while an earlier order of the sale, or a change of it, may still arrive and would be booked as well.
+ */
 export class OrderMayStillArrive extends Error {
   /** `time`: milliseconds until the earlier request can't arrive any more. */
   constructor(readonly time: number) {
@@ -29,8 +31,8 @@ export class OrderMayStillArrive extends Error {
 }
 
 /**
- * Places a sale's order and returns its id. Sets the sale's `lastAttempt` before sending, and resets it if the
- * order was certainly not placed. If the sale has a `lastAttempt` already, looks for that order first and
+ * Places a sale's order and returns its id. Sets the sale's `lastAttempt` before sending, and resets it if
+ * the order was certainly not placed. If the sale has a `lastAttempt` already, looks for that order first and
  * brings it up to date. Throws instead of sending anything if the search fails or, with `canWait`, while an
  * earlier request may still arrive.
  */
@@ -76,7 +78,8 @@ async function postOrder(outgoing: SaleToSend, paid: PaidAmount): Promise<string
   } catch (error) {
     // Keeps the order's id if the sales book has found the order since.
     const lost = { ...order, ...sale.lastAttempt, givenUpAt: Date.now() }
-    // If this attempt was refused, an earlier one may still have placed the order: its search may have failed.
+    // If this attempt was refused, an earlier one may still have placed the order: its search may have
+    // failed.
     setAttempt(outgoing, mayHaveSucceeded(error) ? lost : earlier)
     throw error
   }
@@ -113,7 +116,9 @@ async function findAndUpdateOrder(
   return orderId
 }
 
-/** Changes the order of an earlier attempt. If that fails, `lastAttempt` tells whether it may still arrive. */
+/**
+ * Changes the order of an earlier attempt. If that fails, `lastAttempt` tells whether it may still arrive.
+ */
 async function changeFoundOrder(
   outgoing: SaleToSend,
   found: OrderAttempt,

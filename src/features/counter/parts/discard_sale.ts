@@ -20,7 +20,9 @@ export async function discardSale(sale: Sale): Promise<void> {
 const retryInterval = 15_000
 const mostAttempts = 20
 
-/** Tries again later if the connection breaks: the one that lost the order's reply often loses the next too. */
+/**
+ * Tries again later if the connection breaks: the one that lost the order's reply often loses the next too.
+ */
 async function tryToDelete(sale: Sale, queue: WaitingSales, attempt = 1): Promise<void> {
   try {
     await deleteUnpaidOrder(sale, queue)

@@ -48,8 +48,8 @@ export class OrderSearchState {
 
   readonly #search = () => {
     this.#typing.cancel()
-    // `clearAndReload` hides the orders that the previous text has found. `orders.selectFilter` would show them again if
-    // the request fails, for example without a network.
+    // `clearAndReload` hides the orders that the previous text has found. `orders.selectFilter` would show
+    // them again if the request fails, for example without a network.
     this.orders.filter.value = this.text.peek()
     void this.orders.clearAndReload()
   }
