@@ -132,7 +132,7 @@ function show<Result>(
 
 /**
  * Closes all pages when the owner has left, so that the next owner can't see or continue them. Then waits for
- * `forgotten` and reopens the screens that the host has requested. After a logout it reopens none: the host
+ * `dataDeleted` and reopens the screens that the host has requested. After a logout it reopens none: the host
  * shows its own screen.
  */
 async function resetForNextOwner(dataDeleted: Promise<unknown>, isNextExpected: boolean) {

@@ -60,12 +60,12 @@ export function failureText(error: unknown): string {
   return error instanceof ApiFailure && error.message ? error.message : knownFailures.generic
 }
 
-/** Throws if a reply lacks the requested data: `reply.list('orders', readOrder) ?? missing()`. */
+/** Throws if a reply lacks the requested data: `reply.list('orders', readOrder) ?? throwMissing()`. */
 export function throwMissing(): never {
   throw new ApiFailure(knownFailures.generic)
 }
 
-/** Works like `missing`, but tells the owner that nothing was found. */
+/** Works like `throwMissing`, but tells the owner that nothing was found. */
 export function throwNoData(): never {
   throw new ApiFailure(knownFailures.noData)
 }

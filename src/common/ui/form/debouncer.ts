@@ -1,4 +1,4 @@
-/** Calls `act` when the owner stops typing. Call `begin` at each key, and `end` when the page closes. */
+/** Calls `act` when the owner stops typing. Call `restart` at each key, and `cancel` when the page closes. */
 export class Debouncer {
   #timer: ReturnType<typeof setTimeout> | undefined
 

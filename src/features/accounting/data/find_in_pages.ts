@@ -1,8 +1,8 @@
 import type { ListPage } from '../../../common/ui/paged'
 
 /**
- * Returns the first item that `fits`, from any page. Stops at a page without new items: a back-end that
- * repeats its last page would otherwise be asked forever.
+ * Returns the first item that `matches` accepts, from any page. Stops at a page without new items: a back-end
+ * that repeats its last page would otherwise be asked forever.
  */
 export async function findInPages<Item>(
   first: Promise<ListPage<Item>>,

@@ -8,7 +8,7 @@ export function markBookChanged() {
 }
 
 /**
- * Calls `clearAndReload` when the page is on top again, if the books were changed in the meantime. It doesn't
+ * Calls `reload` when the page is on top again, if the books were changed in the meantime. It doesn't
  * matter which page has changed them.
  */
 export function reloadOnBookChange(page: Pick<Handle, 'onUncovered'>, reload: () => unknown) {

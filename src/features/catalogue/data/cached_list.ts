@@ -73,8 +73,8 @@ export class CachedList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'
   }
 
   /**
-   * Requests the changes to `kept`, or the complete list without it. Doesn't store a reply that arrives after
-   * the reply to a newer request, since it would bring old records back.
+   * Requests the changes to `cached`, or the complete list without it. Doesn't store a reply that arrives
+   * after the reply to a newer request, since it would bring old records back.
    */
   async #request(cached?: CachedRecords<Records[Name]>) {
     const { box, time, request } = this.#source

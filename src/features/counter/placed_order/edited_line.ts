@@ -15,9 +15,9 @@ export class EditedLine {
     new Big(numberOf(this.price.value)).minus(numberOf(this.discount.value)).toNumber(),
   )
   readonly total = computed(() => new Big(this.unitPrice.value).times(this.units.value).toNumber())
-  /** True if the quantity has reached `most`. */
+  /** True if the quantity has reached `maxQuantity`. */
   readonly isFull = computed(() => this.units.value >= this.maxQuantity)
-  /** The quantity that plus and minus change. Typing a quantity changes it only if `most` is given. */
+  /** The quantity that plus and minus change. Typing a quantity changes it only if `maxQuantity` is given. */
   #counted = 0
 
   constructor(
@@ -45,7 +45,10 @@ export class EditedLine {
     })
   }
 
-  /** Sets the typed quantity. If it is higher than `most`, shows `most` instead and returns false. */
+  /**
+   * Sets the typed quantity. If it is higher than `maxQuantity`, shows `maxQuantity` instead and returns
+   * false.
+   */
   typeQuantity(text: string): boolean {
     // A refused quantity is set as well: the field is only rendered again if its text has changed.
     this.quantity.value = text
@@ -59,7 +62,7 @@ export class EditedLine {
     return true
   }
 
-  /** Adds or subtracts 1, but stops at `most` and at 0: half a kilogram minus 1 is 0. */
+  /** Adds or subtracts 1, but stops at `maxQuantity` and at 0: half a kilogram minus 1 is 0. */
   count(step: 1 | -1) {
     const units = new Big(this.#counted).plus(step).toNumber()
     this.#count(Math.min(this.maxQuantity, Math.max(0, units)))
