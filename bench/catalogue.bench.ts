@@ -60,7 +60,7 @@ async function receiveReply(frame: Frame) {
 /** Parses the reply and stores its products in blocks of 100. Returns the time in milliseconds. */
 async function storeByHand(): Promise<number> {
   const database = await new Promise<IDBDatabase>(resolve => {
-    const opening = indexedDB.open('floor')
+    const opening = indexedDB.open('baseline')
     opening.onupgradeneeded = () => opening.result.createObjectStore('products')
     opening.onsuccess = () => resolve(opening.result)
   })
@@ -83,7 +83,7 @@ async function storeByHand(): Promise<number> {
 async function openByHand(): Promise<[count: number, time: number]> {
   const began = performance.now()
   const database = await new Promise<IDBDatabase>(resolve => {
-    const opening = indexedDB.open('floor')
+    const opening = indexedDB.open('baseline')
     opening.onsuccess = () => resolve(opening.result)
   })
   const blocks = database.transaction('products').objectStore('products').openCursor()

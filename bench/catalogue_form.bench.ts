@@ -2,7 +2,7 @@ import { moduleIn } from '../tests/journeys/sandbox'
 import { expect, test } from './compare'
 import { isCatalogueStored, provideStopwatch, showFrame } from './stopwatch'
 
-const figure = 'from the host’s call to the form of a new product, with 10,000 kept'
+const figure = 'from the host’s call to the form of a new product, with 10,000 products on the phone'
 
 test('measures opening the form of a new product', async ({ backend, compare }) => {
   await backend.reset({ products: 10_000 })
@@ -42,7 +42,7 @@ test('measures opening the form of a new product', async ({ backend, compare }) 
 
 async function storeByHand() {
   const database = await new Promise<IDBDatabase>(resolve => {
-    const opening = indexedDB.open('floor')
+    const opening = indexedDB.open('baseline')
     opening.onupgradeneeded = () => opening.result.createObjectStore('lists')
     opening.onsuccess = () => resolve(opening.result)
   })
@@ -60,7 +60,7 @@ function drawByHand() {
   const line = (label: string, chosen = '') =>
     `<button style="display:flex;width:100%;height:56px">${label}<b>${chosen}</b></button>`
   const field = (label: string) => `<label style="display:block">${label}<input></label>`
-  const opening = indexedDB.open('floor')
+  const opening = indexedDB.open('baseline')
   opening.onsuccess = () => {
     const reading = opening.result.transaction('lists').objectStore('lists').getAll()
     reading.onsuccess = () => {

@@ -66,7 +66,7 @@ test('measures the longest freeze of a long list of products', async ({ page, ba
   }
   const tell = (work: string, blocks: number[]) =>
     console.log(`longest block while ${work}: ${median(blocks)} ms, aim none over 50`)
-  tell('a kept list of 10,000 products appears', appearing)
+  tell('a stored list of 10,000 products appears', appearing)
   tell('it is flicked', flicks)
   tell('a word is typed in its search box', keys)
 })

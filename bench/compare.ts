@@ -11,14 +11,14 @@ type Work<Figure extends string> = (page: Page) => Promise<() => Promise<Times<F
 
 interface Fixtures {
   /**
-   * Times the module (`ours`) and the same work written by hand in a bare page (`floor`). Prints each figure
-   * of the module as a multiple of the floor's. `aims` contains the multiple that each figure should stay
+   * Times the module (`ours`) and the same work written by hand in a bare page (`baseline`). Prints each figure
+   * of the module as a multiple of the baseline's. `aims` contains the multiple that each figure should stay
    * below, or another aim in words.
    */
   compare<Figure extends string>(
     aims: Record<Figure, number | string>,
     ours: Work<Figure>,
-    floor: Work<Figure>,
+    baseline: Work<Figure>,
   ): Promise<void>
 }
 
@@ -28,7 +28,7 @@ export const slowdown = 4
 
 export const test = journey.extend<Fixtures>({
   compare: ({ browser, baseURL }, use) =>
-    use(async (aims, ours, floor) => {
+    use(async (aims, ours, baseline) => {
       async function time<Figure extends string>(prepare: Work<Figure>): Promise<Times<Figure>> {
         const context = await browser.newContext({ baseURL })
         const page = await context.newPage()
@@ -40,15 +40,15 @@ export const test = journey.extend<Fixtures>({
         return times
       }
 
-      const measured: { ours: Times<string>; floor: Times<string> }[] = []
+      const measured: { ours: Times<string>; baseline: Times<string> }[] = []
       for (let round = 0; round < rounds; round++) {
-        measured.push({ ours: await time(ours), floor: await time(floor) })
+        measured.push({ ours: await time(ours), baseline: await time(baseline) })
       }
       for (const [figure, aim] of Object.entries(aims)) {
         const our = median(measured.map(times => times.ours[figure]!))
-        const bare = median(measured.map(times => times.floor[figure]!))
+        const bare = median(measured.map(times => times.baseline[figure]!))
         const against = `${Math.round(our)} ms against ${Math.round(bare)} ms`
-        console.log(`${figure}: ${(our / bare).toFixed(2)} x the floor (${against}), aim ${aim}`)
+        console.log(`${figure}: ${(our / bare).toFixed(2)} x the work by hand (${against}), aim ${aim}`)
       }
     }),
 })

@@ -56,7 +56,7 @@ async function storeByHand(limit: number) {
   const headers = { authorization: `Bearer ${window.host.token}` }
   const { data } = await (await fetch(`/api/prod/pos/v1/products?limit=${limit}`, { headers })).json()
   const database = await new Promise<IDBDatabase>(resolve => {
-    const opening = indexedDB.open('floor')
+    const opening = indexedDB.open('baseline')
     opening.onupgradeneeded = () => opening.result.createObjectStore('products')
     opening.onsuccess = () => resolve(opening.result)
   })
@@ -71,7 +71,7 @@ async function storeByHand(limit: number) {
 
 /** Reads all products, shows the first 10 and counts the taps on each. */
 function drawByHand() {
-  const opening = indexedDB.open('floor')
+  const opening = indexedDB.open('baseline')
   opening.onsuccess = () => {
     const products: { name: string }[] = []
     const blocks = opening.result.transaction('products').objectStore('products').openCursor()
