@@ -26,7 +26,8 @@ export class MediaDevices {
       const access = [video && this.camera, audio && this.microphone].find(
         given => given && given !== 'works',
       )
-      if (access) throw new view.DOMException('The desk says no', denials[access as keyof typeof denials])
+      if (access)
+        throw new view.DOMException('Refused in the sandbox', denials[access as keyof typeof denials])
       const media = video ? await this.#film() : new AudioContext().createMediaStreamDestination().stream
       for (const track of media.getTracks()) this.#open.add(track)
       return media

@@ -15,7 +15,7 @@ interface HostPageProps {
 /** Shows a phone with the host app's home screen, and the panels beside it. */
 export function HostPage({ host, screen }: HostPageProps) {
   return (
-    <main class="desk">
+    <main class="sandbox">
       <section class="phone" aria-label="Phone">
         <div class="glass">
           <HomeScreen host={host} />

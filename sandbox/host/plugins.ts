@@ -14,9 +14,9 @@ export function devicePlugins(files: Files, printer: Printer, clipboard: Clipboa
     Device: {
       getId: () => ({ identifier: 'sandbox' }),
       getInfo: () => ({
-        model: 'Desk',
+        model: 'Sandbox',
         manufacturer: printer.isTerminal ? 'SUNMI' : 'Sandbox',
-        name: 'A phone on your desk',
+        name: 'Simulated phone',
         platform: 'android',
         operatingSystem: 'android',
         osVersion: '13',
