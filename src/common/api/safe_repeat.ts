@@ -69,7 +69,9 @@ export class SafeRepeat<Sent, Found, Answer> {
 /**
  * Returns undefined if the reply is a refusal or unreadable, so that a broken list doesn't block all changes.
  */
-export async function findIfReadable<Left>(find: () => Promise<Left | undefined>): Promise<Left | undefined> {
+export async function findIfReadable<Found>(
+  find: () => Promise<Found | undefined>,
+): Promise<Found | undefined> {
   const owner = Owner.current
   try {
     return await find()

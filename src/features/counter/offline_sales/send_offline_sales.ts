@@ -34,10 +34,13 @@ export async function sendOfflineSales(
     count += 1
     onSent(count)
   }
-  const sendAll = async (sales: AsyncIterable<WaitingSale> | Iterable<WaitingSale>): Promise<void> => {
+  const sendAll = async (sales: Sales): Promise<void> => {
     const { late, time, failures } = await withLock('offline_sales', () => sendEach(sales, send))
-    if (late.length > 0) onWait()
-    const rest = late.length > 0 ? sleep(time).then(() => sendAll(late)) : Promise.resolve()
+    let rest = Promise.resolve()
+    if (late.length > 0) {
+      onWait()
+      rest = sleep(time).then(() => sendAll(late))
+    }
     if (failures.length === 0) return rest
     // The owner learns of the failures at once.
     rest.catch(console.error)
@@ -45,6 +48,8 @@ export async function sendOfflineSales(
   }
   await sendAll(newestFirst(queue))
 }
+
+type Sales = AsyncIterable<WaitingSale> | readonly WaitingSale[]
 
 /** Milliseconds between two searches for an order that may still arrive. */
 const retryInterval = 15_000
@@ -58,10 +63,7 @@ async function* newestFirst(queue: WaitingSales) {
  * Calls `send` for each sale. Returns the `late` sales, whose earlier order may still arrive, with the time
  * until the next search, and the messages about the sales that can't be sent.
  */
-async function sendEach(
-  sales: AsyncIterable<WaitingSale> | Iterable<WaitingSale>,
-  send: (waiting: WaitingSale) => Promise<void>,
-) {
+async function sendEach(sales: Sales, send: (waiting: WaitingSale) => Promise<void>) {
   const late: WaitingSale[] = []
   const failures: string[] = []
   let time = retryInterval

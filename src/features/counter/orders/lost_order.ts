@@ -43,7 +43,7 @@ export async function findLostOrder(
   const attempts = attemptsOf(await queue.withoutReply())
   owner.assertSignedIn()
   if (!known) return undefined
-  const linked = await findLinkedOrder(lost, placedOrders)
+  const linked = await findLinkedOrder(lost, known)
   if (linked) return linked
   // Ten teas sold one by one give ten equal orders, and nine of them belong to other sales.
   const taken = new Set(known.map(({ id }) => id))
@@ -51,15 +51,15 @@ export async function findLostOrder(
     other =>
       other.sentAt !== lost.sentAt && other.sentAt > lost.sentAt - equalAttemptRange && isEqual(other, lost),
   )
-  return (await findIfReadable(() => search(lost, equal, taken))) ?? findLinkedOrder(lost, placedOrders)
+  const found = await findIfReadable(() => search(lost, equal, taken))
+  return found ?? findLinkedOrder(lost, await ordersSentAround(lost.sentAt, placedOrders))
 }
 
 /**
  * Finds the order that the sales book has shown since `lost` was read. The owner may have changed it there.
  */
-async function findLinkedOrder({ sentAt }: OrderAttempt, placedOrders: PlacedOrders) {
-  const known = await ordersSentAround(sentAt, placedOrders)
-  const order = known?.find(other => other.sentAt === sentAt)
+async function findLinkedOrder({ sentAt }: OrderAttempt, known: readonly PlacedOrder[] = []) {
+  const order = known.find(other => other.sentAt === sentAt)
   return order && new OrderRepository().findDetails(String(order.id))
 }
 

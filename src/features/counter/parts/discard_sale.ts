@@ -18,7 +18,7 @@ export async function discardSale(sale: Sale): Promise<void> {
 
 /** Milliseconds until the next attempt to delete an order, and the number of attempts. */
 const retryInterval = 15_000
-const mostAttempts = 20
+const maxAttempts = 20
 
 /**
  * Tries again later if the connection breaks: the one that lost the order's reply often loses the next too.
@@ -29,7 +29,7 @@ async function tryToDelete(sale: Sale, queue: WaitingSales, attempt = 1): Promis
   } catch (error) {
     console.error(error)
     const isWorthwhile = (isOffline(error) || mayHaveSucceeded(error)) && !queue.owner.hasSignedOut
-    if (isWorthwhile && attempt < mostAttempts)
+    if (isWorthwhile && attempt < maxAttempts)
       setTimeout(() => tryToDelete(sale, queue, attempt + 1), retryInterval)
   }
 }
@@ -42,9 +42,9 @@ async function deleteUnpaidOrder(sale: Sale, queue: WaitingSales): Promise<void>
   const { lastAttempt } = sale
   if (sale.isOrderUpdate || sale.pendingPayments !== 0) return
   const orderId = sale.orderId ?? (lastAttempt && (await findId(lastAttempt, queue)))
+  if (orderId) return deleteIfUnpaid(orderId)
   const time = lastAttempt ? timeToArrive(lastAttempt) : 0
-  if (orderId) await deleteIfUnpaid(orderId)
-  else if (time > 0) setTimeout(() => tryToDelete(sale, queue), time)
+  if (time > 0) setTimeout(() => tryToDelete(sale, queue), time)
 }
 
 /** Finds the order of an attempt without a reply. Records it, so that no equal sale takes it for its own. */

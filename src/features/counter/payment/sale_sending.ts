@@ -123,11 +123,10 @@ export class SaleSending {
       logPaymentEvent('submit_form_unsuccessful')
       const isUnheard = canWait && hasNoReply(error)
       if (isUnheard) isBackEndSilent.value = true
-      const isStillOnItsWay = error instanceof OrderMayStillArrive
       const isToWait =
         isOffline(error) ||
         isUnheard ||
-        isStillOnItsWay ||
+        error instanceof OrderMayStillArrive ||
         outgoing.hasOwnerGoneOn ||
         outgoing.queue.owner.hasSignedOut ||
         !this.isShown()
