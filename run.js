@@ -18,6 +18,7 @@ const tools = {
 const commands = { start, test, bench }
 const [name = 'start', ...rest] = process.argv.slice(2)
 if (!Object.hasOwn(commands, name)) fail(`Unknown command "${name}": use start, test or bench.`)
+checkNode()
 installPackages()
 await commands[name](rest)
 
@@ -25,7 +26,9 @@ async function start() {
   await build()
   const { preview } = await import('vite')
   const wanted = Number(process.env.PORT) || 4173
-  const server = await preview({ preview: { port: wanted, strictPort: Boolean(process.env.PORT) } })
+  const server = await preview({
+    preview: { port: wanted, strictPort: Boolean(process.env.PORT) },
+  }).catch(error => fail(error.message))
   console.log(`The module runs at ${server.resolvedUrls?.local[0]} (Ctrl+C ends it)`)
 }
 
@@ -96,12 +99,23 @@ async function build(...morePages) {
   }
 }
 
+/** Stops on an older Node. The packages would fail there with a message that nobody understands. */
+function checkNode() {
+  const [major, minor] = process.versions.node.split('.').map(Number)
+  if (major > 22 || (major === 22 && minor >= 12) || (major === 20 && minor >= 19)) return
+  fail(`This is Node ${process.versions.node}. Install Node 20.19, or 22.12 or newer.`)
+}
+
 function installPackages() {
   const installed = join(root, 'node_modules', '.package-lock.json')
   const lock = join(root, 'package-lock.json')
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs) return
   console.log('Installing packages …')
-  execSync('npm ci --no-fund --no-audit', { stdio: 'inherit' })
+  try {
+    execSync('npm ci --no-fund --no-audit', { stdio: 'inherit' })
+  } catch {
+    fail('The packages could not be installed, see above.')
+  }
 }
 
 /**

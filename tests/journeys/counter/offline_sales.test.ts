@@ -62,13 +62,14 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
   ]),
   [
     'the module is closed before the sale is sent',
-    async ({ page }) => {
-      await page.evaluate(() => {
-        window.host.answers.get_jwt = () => new Promise(() => {})
-      })
-      await start(page)
-      await page.evaluate(() => window.host.leave())
-    },
+    ({ page }) =>
+      // Both in one task. Otherwise the attempt may be stored already, and the next one waits for its order.
+      gallery(page)
+        .getByRole('button', { name: 'সিঙ্ক করুন' })
+        .evaluate((button: HTMLElement) => {
+          button.click()
+          parent.host.leave()
+        }),
     { arrived: [], waiting: 1 },
   ],
   [
