@@ -1,4 +1,4 @@
-/** Records that are stored as one database entry. A block is never changed: other records need a new one. */
+/** Records that are stored as one database entry. A block is never changed, only replaced by a new one. */
 export interface Block<Cached> {
   /** The block's position. Can be a fraction, so that new blocks fit between two others. */
   readonly number: number

@@ -39,7 +39,7 @@ const smallThings: [key: string, type: string, name: string, name_bn: string][] 
 const fixed = ['cash', 'pos_sales', 'online_sales', 'goods']
 
 /**
- * The first entries repeat this list, with one entry every two days until now. In a transfer, `head` is the
+ * A new book has an entry for every second day until now. They repeat this list. In a transfer, `head` is the
  * account that receives the money.
  */
 const entries: [kind: Entry['kind'], account: string, head: string, amount: number, cleared?: number][] = [

@@ -21,7 +21,7 @@ export function Section() {
     <>
       <Specimen name="SpeedDial">
         <div style={{ position: 'relative', height: '360px' }}>
-          <SpeedDial items={items} size={56} animationSpeed={100} label="হিসাবের এন্ট্রি দিন    " />
+          <SpeedDial items={items} size={56} openingTime={100} label="হিসাবের এন্ট্রি দিন    " />
         </div>
       </Specimen>
       <Specimen name="SpeedDial without actions">

@@ -37,7 +37,7 @@ interface OwnScreens {
   PrinterSearchView: Screen<object, boolean>
   /** The result is true if the customer has paid by the shop's own QR code. */
   QRCodeView: Screen<{ amount: number }, boolean>
-  /** The result is `isFromPayment` if a new code was saved, otherwise undefined. */
+  /** The result is undefined if no new code was saved, and otherwise the given `isFromPayment`. */
   QRCodeSliderView: Screen<{ isFromPayment: boolean }, boolean>
 }
 

@@ -17,7 +17,7 @@ export interface SpeedDialProps {
   size: number
   label: string
   /** Milliseconds to open a dial without items. Each item adds a fifth. */
-  animationSpeed?: number
+  openingTime?: number
 }
 
 interface OpenSpeedDialProps extends SpeedDialProps {
@@ -28,8 +28,8 @@ interface OpenSpeedDialProps extends SpeedDialProps {
 
 /** Shows the actions of a speed dial over the dimmed page. The back key closes the dial. */
 export function OpenSpeedDial({ corner, page, ...dial }: OpenSpeedDialProps) {
-  const { items, size, animationSpeed = 150 } = dial
-  const duration = animationSpeed + items.length * Math.round(animationSpeed / 5)
+  const { items, size, openingTime = 150 } = dial
+  const duration = openingTime + items.length * Math.round(openingTime / 5)
   const [isOpen, setOpen] = useState(false)
   const fold = () => {
     setOpen(false)

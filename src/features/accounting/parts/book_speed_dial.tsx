@@ -12,7 +12,7 @@ export function BookSpeedDial({ event }: { event: HomeEvent }) {
   return (
     <SpeedDial
       size={56}
-      animationSpeed={100}
+      openingTime={100}
       label="হিসাবের এন্ট্রি দিন    "
       items={[
         { label: 'ব্যয়ের এন্ট্রি', icon: 'assets/icons/arrow_forward.svg', onClick: begin('Expense') },

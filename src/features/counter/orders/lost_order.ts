@@ -132,7 +132,7 @@ async function search(
   return timeToArrive(lost) > 0 ? undefined : paidOtherwise
 }
 
-/** Returns the attempt that most likely placed the order, by the time left to arrive. */
+/** Returns the matching attempt that had to arrive first. It has most likely placed the order. */
 function likeliestSender(order: OrderDetail, attempts: readonly OrderAttempt[]): OrderAttempt | undefined {
   return attempts
     .filter(lost => matchesAttempt(lost, order))

@@ -16,13 +16,11 @@ export async function discardSale(sale: Sale): Promise<void> {
   await endSale(sale)
 }
 
-/** Milliseconds until the next attempt to delete an order, and the number of attempts. */
+/** Milliseconds until the next attempt to delete an order. */
 const retryInterval = 15_000
 const maxAttempts = 20
 
-/**
- * Tries again later if the connection breaks: the one that lost the order's reply often loses the next too.
- */
+/** Tries again later if the connection breaks: after one lost reply, the next is often lost too. */
 async function tryToDelete(sale: Sale, queue: WaitingSales, attempt = 1): Promise<void> {
   try {
     await deleteUnpaidOrder(sale, queue)

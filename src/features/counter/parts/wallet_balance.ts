@@ -3,9 +3,9 @@ import { readNumber } from '../../../common/formats/amounts'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 
 /**
- * Throws if the balance is too low for an SMS: it has to be above 1 taka. An empty answer from the host
- * counts as too low. Returns false for any other answer that isn't a number. Nothing may be sent then, but
- * the owner must not read that the balance is too low.
+ * Returns true if the balance is above 1 taka, which an SMS needs. Throws the message for the owner if it is
+ * lower, or if the host's answer is empty. Returns false if the answer isn't a number: the balance is unknown
+ * then, so nothing may be sent and no message shown.
  */
 export async function assertSmsBalance(): Promise<boolean> {
   const balance = String((await new PlatformConnection().getData('get_wallet_balance')) ?? '')

@@ -11,16 +11,14 @@ import './area_picker_view.css'
 
 export function AreaPickerView({ district }: ScreenArguments<'DistrictSelectView'>) {
   const state = usePageState('DistrictSelectView', page => new AreaPickerState(page, district))
+  const isSearching = state.isSearching.value
+  const title = district === undefined ? ' জেলা নির্বাচন করুন' : 'থানা নির্বাচন করুন'
   const search = <SearchField text={state.searchText.value} hint="এখানে লিখুন" onInput={state.search} />
-  const bar = state.isSearching.value
-    ? ({ title: search, leave: 'closes' } as const)
-    : {
-        title: district === undefined ? ' জেলা নির্বাচন করুন' : 'থানা নির্বাচন করুন',
-        actions: <SearchButton isSearching={false} onClick={state.startSearch} />,
-      }
   return (
     <Page
-      {...bar}
+      title={isSearching ? search : title}
+      backAction={isSearching ? 'closes' : 'goes back'}
+      actions={!isSearching && <SearchButton isSearching={false} onClick={state.startSearch} />}
       footer={
         <PageButton label="আপডেট করুন" enabled={Boolean(state.selectedName.value)} onClick={state.confirm} />
       }
