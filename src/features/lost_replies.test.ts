@@ -38,7 +38,7 @@ const changes: Record<string, Change> = {
     open: async () => {
       // While the store is published, a sale without a reply isn't kept on the phone to be sent later.
       await new StoreRepository().editSettings({ isWebstorePublished: 1 })
-      const cart = await sell()
+      const cart = sell()
       const placement = new OrderPlacement(
         pageStack.push(() => null),
         cart,
@@ -51,7 +51,7 @@ const changes: Record<string, Change> = {
     method: 'POST',
     path: 'pos/v1/orders',
     open: async () => {
-      const { sale } = await sell()
+      const { sale } = sell()
       await new WaitingSales().add(Object.assign(sale, { paidAmount: 10, paymentMethod: 'cod' }))
       return () => sendOfflineSales(() => undefined)
     },
@@ -114,11 +114,11 @@ async function categories() {
   return (await cachedCategories.read())!.records
 }
 
-async function sell() {
+function sell() {
   const cart = new Cart()
-  await cart.clear()
-  await cart.sellEntry({ price: 10, vatPercentage: 0 })
-  await cart.recount()
+  cart.clear()
+  cart.sellEntry({ price: 10, vatPercentage: 0 })
+  cart.recount()
   return cart
 }
 
@@ -160,13 +160,13 @@ it('adds a sub-category only once if the replies to its category and to itself g
 
 it('does not mistake the order of an equal sale for a lost one, even after a restart', async () => {
   const before = await orders()
-  const { sale } = await sell()
+  const { sale } = sell()
   await new WaitingSales().add(Object.assign(sale, { paidAmount: 10, paymentMethod: 'cod' }))
   await backend.answer({ method: 'POST', path: 'pos/v1/orders', status: 0 })
   await expect(sendOfflineSales(() => undefined)).rejects.toThrow()
 
   const page = pageStack.push(() => null)
-  await new OrderPlacement(page, await sell()).placePosOrder({ amount: 10, method: 'cod' })
+  await new OrderPlacement(page, sell()).placePosOrder({ amount: 10, method: 'cod' })
   const { id } = Owner.current
   Owner.signOut()
   Owner.current.id = id

@@ -29,31 +29,30 @@ it('adds each tapped product synchronously, from any instance', async () => {
 })
 
 it('stores the sale after each change: customer set, customer removed, product added', async () => {
-  await cart.setCustomer(new SaleCustomer())
+  cart.setCustomer(new SaleCustomer())
   expect((await stored())?.customer).toBeDefined()
-  await cart.setCustomer(undefined)
+  cart.setCustomer(undefined)
   expect((await stored())?.customer).toBeUndefined()
-  await cart.sell(rice)
+  cart.sell(rice)
   expect(lines()).toEqual([['70', 1, 100]])
   expect(await stored()).toBe(cart.sale)
 })
 
 it('does not store a cleared sale again when a change comes late', async () => {
-  await cart.sell(rice)
+  cart.sell(rice)
   const line = cart.sale.products![0]!
-  const clearing = cart.clear()
+  cart.clear()
   cart.setVat(false)
-  await clearing
-  await cart.setPayment(5, 'cod')
-  await expect(cart.replaceLine(line)).rejects.toThrow()
-  await cart.setOrderId('9')
+  cart.setPayment(5, 'cod')
+  expect(() => cart.replaceLine(line)).toThrow()
+  cart.setOrderId('9')
   expect(await stored()).toBeUndefined()
 })
 
 it("clears the cart in memory when the owner's data is cleared", async () => {
-  await cart.sell(rice)
+  cart.sell(rice)
   await clearOwnerData()
-  await cart.setPayment(5, 'cod')
+  cart.setPayment(5, 'cod')
   expect(cart.lineCount).toBe(0)
   expect(await stored()).toBeUndefined()
 })
@@ -66,32 +65,32 @@ it('keeps a sale that was begun while the stored one was being read', async () =
   expect(cart.lineCount).toBe(1)
 })
 
-it('distinguishes a quick-sell line from a product with the same id', async () => {
+it('distinguishes a quick-sell line from a product with the same id', () => {
   const random = vi.spyOn(Math, 'random').mockReturnValueOnce(0).mockReturnValueOnce(0).mockReturnValue(0.5)
-  await cart.sell(sellable(1, 100000))
-  const { skuId } = await cart.sellEntry(padEntry)
+  cart.sell(sellable(1, 100000))
+  const { skuId } = cart.sellEntry(padEntry)
   random.mockRestore()
   expect(skuId).toBe('95000')
 
-  await cart.sell(sellable(2, 95000))
-  await cart.sellEntry({ ...padEntry, price: 50 }, skuId)
+  cart.sell(sellable(2, 95000))
+  cart.sellEntry({ ...padEntry, price: 50 }, skuId)
   expect(lines()).toEqual([
     ['100000', 1, 100],
     ['95000', 1, 50],
     ['95000', 1, 100],
   ])
 
-  await cart.removeLine(cart.sale.products![2]!)
-  await cart.removeEntry(skuId)
-  await cart.removeEntry(skuId)
+  cart.removeLine(cart.sale.products![2]!)
+  cart.removeEntry(skuId)
+  cart.removeEntry(skuId)
   expect(lines()).toEqual([['100000', 1, 100]])
 
-  const again = await cart.sellEntry({ ...padEntry, price: 51 }, skuId)
+  const again = cart.sellEntry({ ...padEntry, price: 51 }, skuId)
   expect(lines()?.at(-1)).toEqual([again.skuId, 1, 51])
 })
 
-it('keeps the name, quantity and discount from the cart after further key presses on the pad', async () => {
-  const { skuId } = await cart.sellEntry({ ...padEntry, name: 'আইটেম ১' })
+it('keeps the name, quantity and discount from the cart after further key presses on the pad', () => {
+  const { skuId } = cart.sellEntry({ ...padEntry, name: 'আইটেম ১' })
   const [line] = cart.sale.products!
   Object.assign(line!, {
     quantity: 3,
@@ -100,9 +99,9 @@ it('keeps the name, quantity and discount from the cart after further key presse
     discountedPrice: 7,
     wholeSalePrice: 6,
   })
-  await cart.nameEntry('চাল', skuId)
+  cart.nameEntry('চাল', skuId)
   expect(line).toMatchObject({ productName: 'চাল', quantity: 3, discountedPrice: 7 })
-  await cart.sellEntry({ ...padEntry, name: 'আইটেম ১', price: 50 }, skuId)
+  cart.sellEntry({ ...padEntry, name: 'আইটেম ১', price: 50 }, skuId)
   expect(line).toMatchObject({
     productName: 'চাল',
     quantity: 3,
@@ -110,8 +109,8 @@ it('keeps the name, quantity and discount from the cart after further key presse
     discountedPrice: 48,
     wholeSalePrice: undefined,
   })
-  await cart.nameEntry('', skuId)
-  await cart.sellEntry({ ...padEntry, name: 'আইটেম ১', price: 1 }, skuId)
+  cart.nameEntry('', skuId)
+  cart.sellEntry({ ...padEntry, name: 'আইটেম ১', price: 1 }, skuId)
   expect(line).toMatchObject({ productName: 'আইটেম ১', discountedPrice: 0 })
 })
 
@@ -123,10 +122,10 @@ it.each<[string, (line: SaleLine) => unknown]>([
   async (_, remove) => {
     const left = []
     for (const isOrderUpdate of [false, true]) {
-      await cart.replaceSale(Object.assign(new Sale(), { isOrderUpdate }))
-      await cart.sellEntry(padEntry)
-      await cart.sellEntry(padEntry)
-      await cart.setDiscount(new SaleDiscount())
+      cart.replaceSale(Object.assign(new Sale(), { isOrderUpdate }))
+      cart.sellEntry(padEntry)
+      cart.sellEntry(padEntry)
+      cart.setDiscount(new SaleDiscount())
       for (const line of [...cart.sale.products!]) {
         await remove(line)
         left.push(cart.sale.discount !== undefined)
@@ -136,30 +135,30 @@ it.each<[string, (line: SaleLine) => unknown]>([
   },
 )
 
-it('finds a line by its SKU and its id in the placed order', async () => {
+it('finds a line by its SKU and its id in the placed order', () => {
   const line = (skuId: string, orderSkuId: string | undefined, quantity: number) =>
     Object.assign(new SaleLine(), { id: 7, skuId, orderSkuId, quantity })
   const sale = new Sale()
   sale.products = [line('70', '31', 1), line('71', '32', 1), line('70', 'custom_1', 1)]
-  await cart.replaceSale(sale)
-  await cart.replaceLine(line('70', 'custom_1', 5))
-  await cart.removeLine(line('71', '32', 9))
-  await cart.removeLine(line('71', '32', 9))
+  cart.replaceSale(sale)
+  cart.replaceLine(line('70', 'custom_1', 5))
+  cart.removeLine(line('71', '32', 9))
+  cart.removeLine(line('71', '32', 9))
   expect(sale.products.map(({ orderSkuId, quantity }) => [orderSkuId, quantity])).toEqual([
     ['31', 1],
     ['custom_1', 5],
   ])
 })
 
-it('removes an exchanged line when the next product is added', async () => {
-  await cart.sell(rice)
+it('removes an exchanged line when the next product is added', () => {
+  cart.sell(rice)
   Object.assign(cart.sale, { isExchange: true, exchangeSkuId: '70' })
-  await cart.sell(sellable(8, 80))
+  cart.sell(sellable(8, 80))
   expect(lines()).toEqual([['80', 1, 100]])
   expect(cart.sale).toMatchObject({ isExchange: false, exchangeSkuId: '0' })
 })
 
-it('calculates the due and the added units of an edited order', async () => {
+it('calculates the due and the added units of an edited order', () => {
   const sale = Object.assign(new Sale(), {
     products: [Object.assign(new SaleLine(), { discountedPrice: 200, quantity: 2.5 })],
     isOrderUpdate: true,
@@ -168,19 +167,19 @@ it('calculates the due and the added units of an edited order', async () => {
     deliveryCharge: Object.assign(new SaleDelivery(), { deliveryAmount: 60 }),
     discount: Object.assign(new SaleDiscount(), { discountAmount: 10, isPercentage: 1 }),
   })
-  await cart.replaceSale(sale)
-  await cart.recount()
+  cart.replaceSale(sale)
+  cart.recount()
   expect([dueOf(sale), cart.addedUnits]).toEqual([304, 0])
 
-  await cart.setPayment(300, 'cod')
+  cart.setPayment(300, 'cod')
   expect(sale).toMatchObject({ paidAmount: 300, dueAmount: 4 })
   sale.isOrderUpdate = false
-  await cart.setPayment(300, 'cod')
+  cart.setPayment(300, 'cod')
   expect(sale.dueAmount).toBe(204)
 
   // The back-end's total can contain fractions of a paisa.
   sale.totalAmount = 42.105
-  await cart.setPayment(42.11, 'cod')
+  cart.setPayment(42.11, 'cod')
   expect(sale.dueAmount).toBe(0)
 })
 

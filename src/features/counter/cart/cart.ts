@@ -65,33 +65,33 @@ export class Cart {
   }
 
   /** Begins a new sale, even if the old one can't be deleted from the database. */
-  async clear(): Promise<void> {
+  clear() {
     Cart.forget()
     void LocalDatabase.deleteCart()
   }
 
   /** Marks the sale as paid or dropped. Clears the cart, unless it already contains another sale. */
-  async end(): Promise<void> {
+  end() {
     this.sale.hasEnded = true
-    if (this.isCurrent) await this.clear()
+    if (this.isCurrent) this.clear()
   }
 
-  async sell(product: Product): Promise<void> {
+  sell(product: Product) {
     sellProduct(product, this.sale)
     this.#put()
   }
 
-  async addLine(line: SaleLine): Promise<void> {
+  addLine(line: SaleLine) {
     addLine(line, this.sale)
     this.#put()
   }
 
-  async replaceLine(line: SaleLine): Promise<void> {
+  replaceLine(line: SaleLine) {
     replaceLine(line, this.sale)
     this.#put()
   }
 
-  async removeLine(line: SaleLine): Promise<void> {
+  removeLine(line: SaleLine) {
     removeLine(line, this.sale)
     this.#put()
   }
@@ -100,44 +100,44 @@ export class Cart {
    * Writes the amount on the quick-sell pad into the line with this `skuId`, or into a new line. Returns the
    * line, whose `skuId` the caller needs for the next key press.
    */
-  async sellEntry(entry: PadEntry, skuId?: string): Promise<SaleLine> {
+  sellEntry(entry: PadEntry, skuId?: string): SaleLine {
     const line = sellEntry(entry, this.sale, skuId)
     this.#put()
     return line
   }
 
-  async nameEntry(name: string, skuId: string | undefined): Promise<void> {
+  nameEntry(name: string, skuId: string | undefined) {
     nameEntry(name, this.sale, skuId)
     this.#put()
   }
 
-  async removeEntry(skuId: string | undefined): Promise<void> {
+  removeEntry(skuId: string | undefined) {
     removeEntry(this.sale, skuId)
     this.#put()
   }
 
-  async setWholesale(isEnabled: boolean): Promise<void> {
+  setWholesale(isEnabled: boolean) {
     this.sale.isWholeSaleEnable = isEnabled
-    await this.recount()
+    this.recount()
   }
 
-  async setVat(isEnabled: boolean): Promise<void> {
+  setVat(isEnabled: boolean) {
     this.sale.isVatEnable = isEnabled
-    await this.recount()
+    this.recount()
   }
 
-  async recount(): Promise<void> {
+  recount() {
     calculateTotals(this.sale).loadedOrder?.restoreTotal(this.sale)
     this.#put()
   }
 
-  async setDiscount(discount: SaleDiscount | undefined): Promise<void> {
+  setDiscount(discount: SaleDiscount | undefined) {
     this.sale.discount = discount
     this.#put()
   }
 
   /** Sets the payment and the remaining due. For an edited order, `amount` excludes earlier payments. */
-  async setPayment(amount: number, method: string): Promise<void> {
+  setPayment(amount: number, method: string) {
     this.sale.paidAmount = amount
     this.sale.dueAmount = new Big(dueOf(this.sale)).minus(amount).toNumber()
     this.sale.paymentMethod = method
@@ -145,19 +145,19 @@ export class Cart {
   }
 
   /** Sets the order id from a reply. Does nothing if the next sale has begun: it must not get this id. */
-  async setOrderId(orderId: string): Promise<void> {
+  setOrderId(orderId: string) {
     if (Cart.#stored !== this.sale) return
     this.sale.orderId = orderId
     this.#put()
   }
 
-  async setCustomer(customer: SaleCustomer | undefined): Promise<Sale> {
+  setCustomer(customer: SaleCustomer | undefined): Sale {
     this.sale.customer = customer
     return this.#put()
   }
 
   /** Stores whether the customer was changed on the payment page. */
-  async setCustomerChanged(isChanged: boolean): Promise<void> {
+  setCustomerChanged(isChanged: boolean) {
     this.sale.isCustomerUpdate = isChanged
     this.#put()
   }
@@ -165,10 +165,10 @@ export class Cart {
   /** Puts a placed order into the cart. Not synchronous: the code for it isn't loaded with the counter. */
   async takeUpOrder(order: OrderDetail): Promise<void> {
     const { saleOfOrder } = await import('./sale_of_order')
-    await this.replaceSale(saleOfOrder(order))
+    this.replaceSale(saleOfOrder(order))
   }
 
-  async replaceSale(sale: Sale): Promise<void> {
+  replaceSale(sale: Sale) {
     Cart.current = sale
     this.#put()
   }

@@ -68,7 +68,7 @@ export class CartLineState {
   }
 
   /** Saves the line and closes the page. The cart page updates the totals. */
-  save = async () => {
+  save = () => {
     if (!this.isSaveEnabled.value) return
     const quantity = readNumber(this.quantity.value)
     const price = readNumber(this.price.value)
@@ -88,7 +88,8 @@ export class CartLineState {
       line.discountAmount = discount
       line.discountedPrice = new Big(price).minus(discount).toNumber()
     }
-    await (quantity === 0 ? this.#cart.removeLine(line) : this.#cart.replaceLine(line))
+    if (quantity === 0) this.#cart.removeLine(line)
+    else this.#cart.replaceLine(line)
     eventBus.fire(new CartChangeEvent())
     this.page.close('Refresh')
   }

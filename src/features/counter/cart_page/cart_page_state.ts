@@ -20,27 +20,36 @@ export class CartPageState {
       isVatOn: this.sale.value?.isVatEnable,
       vatOffIcon: 'vat_not_applicable',
       editDiscount: this.editDiscount,
-      setVat: isOn => this.#show(this.#cart.setVat(isOn)),
+      setVat: isOn => {
+        this.#cart.setVat(isOn)
+        this.#show()
+      },
     }),
     { title: 'সব পণ্য বাদ দিন', icon: 'assets/images/cross_circle.svg', open: () => this.#clear() },
   ])
   readonly #cart = Cart.ofShownSale()
 
   constructor(private readonly page: Handle) {
-    void this.#recount()
+    this.#recount()
   }
 
-  setCustomer = (customer: SaleCustomer | undefined) => this.#show(this.#cart.setCustomer(customer))
+  setCustomer = (customer: SaleCustomer | undefined) => {
+    this.#cart.setCustomer(customer)
+    this.#show()
+  }
 
-  toggleWholesale = () => this.#show(this.#cart.setWholesale(!this.sale.peek()?.isWholeSaleEnable))
+  toggleWholesale = () => {
+    this.#cart.setWholesale(!this.sale.peek()?.isWholeSaleEnable)
+    this.#show()
+  }
 
   editLine = async (line: SaleLine) => {
-    if (await openScreen('PosOrderCartItemEditView', { product: line }).result) await this.#recount()
+    if (await openScreen('PosOrderCartItemEditView', { product: line }).result) this.#recount()
   }
 
   editDiscount = async () => {
     await editOrderDiscount(this.#cart)
-    await this.#recount()
+    this.#recount()
   }
 
   goToPayment = async () => {
@@ -48,7 +57,7 @@ export class CartPageState {
     if (this.#cart.lineCount > 0 && hasPayableBill(this.#cart.sale)) {
       await openScreen('PosOrderPaymentView').result
       // The owner may have changed the customer on the payment page.
-      await this.#recount()
+      this.#recount()
     }
   }
 
@@ -60,12 +69,12 @@ export class CartPageState {
 
   /** Updates the totals. Other pages that change lines leave this to the cart page. */
   #recount() {
-    return this.#show(this.#cart.recount())
+    this.#cart.recount()
+    this.#show()
   }
 
-  /** Waits for `change`, then shows a copy of the sale: the page is only rendered again for a new object. */
-  async #show(change: Promise<unknown>) {
-    await change
+  /** Shows a copy of the sale: the page is only rendered again for a new object. */
+  #show() {
     this.sale.value = { ...this.#cart.sale }
   }
 }

@@ -41,10 +41,10 @@ it.each([
 
 it('shows only what was added to a placed order, and returns to the order', async () => {
   const order = { products: [line(2)], isOrderUpdate: true, initialQuantity: 2, previousPaidAmount: 200 }
-  await cart.replaceSale(Object.assign(new Sale(), order))
+  cart.replaceSale(Object.assign(new Sale(), order))
   const counter = open(true)
   await counter.begin()
-  await counter.addQuickSellItem('', 30)
+  counter.addQuickSellItem('', 30)
   expect(shown(counter)).toEqual({ count: 1, amount: 30 })
   await counter.openPayment()
   expect(await page.result).toBe(true)
@@ -52,11 +52,11 @@ it('shows only what was added to a placed order, and returns to the order', asyn
 
 it('keeps the VAT of a placed order off until something is added', async () => {
   const taxed = Object.assign(line(2), { vatPercentage: 5 })
-  await cart.replaceSale(Object.assign(new Sale(), { products: [taxed], isOrderUpdate: true }))
+  cart.replaceSale(Object.assign(new Sale(), { products: [taxed], isOrderUpdate: true }))
   const counter = open(true)
   await counter.begin()
   const amounts = [counter.totalAmount.value]
-  const skuId = await counter.addQuickSellItem('', 30)
+  const skuId = counter.addQuickSellItem('', 30)
   amounts.push(counter.totalAmount.value)
   counter.removeQuickSellItem(skuId)
   amounts.push(counter.totalAmount.value)
@@ -66,21 +66,21 @@ it('keeps the VAT of a placed order off until something is added', async () => {
 it('restores the current sale after a placed order was edited', async () => {
   const counter = open()
   await counter.begin()
-  await counter.addQuickSellItem('', 100)
+  counter.addQuickSellItem('', 100)
   const salesBook = pageStack.push(() => null)
   const order = Object.assign(new Sale(), { products: [line(2)], isOrderUpdate: true })
-  await cart.replaceSale(order)
+  cart.replaceSale(order)
   salesBook.close()
-  await counter.addQuickSellItem('', 20)
+  counter.addQuickSellItem('', 20)
   expect([shown(counter), order.products]).toEqual([{ count: 2, amount: 120 }, [line(2)]])
 })
 
 it('does not open the payment page for a negative total', async () => {
   const counter = open()
   await counter.begin()
-  const skuId = await counter.addQuickSellItem('', 100)
-  await counter.addQuickSellItem('', 20)
-  await cart.setDiscount(Object.assign(new SaleDiscount(), { discountAmount: 50 }))
+  const skuId = counter.addQuickSellItem('', 100)
+  counter.addQuickSellItem('', 20)
+  cart.setDiscount(Object.assign(new SaleDiscount(), { discountAmount: 50 }))
   counter.removeQuickSellItem(skuId)
   await counter.openPayment()
   expect(pageStack.top.value).toBe(page)
@@ -91,10 +91,10 @@ it('begins a new sale each time one has ended', async () => {
   const counter = open()
   await counter.begin()
   for (const sale of [1, 2]) {
-    await counter.addQuickSellItem('', 100)
+    counter.addQuickSellItem('', 100)
     const paying = counter.openPayment()
     await vi.waitUntil(() => pageStack.top.value !== page)
-    await cart.end()
+    cart.end()
     pageStack.back()
     await paying
     expect([counter.saleNumber.value, cart.lineCount]).toEqual([sale, 0])

@@ -46,7 +46,7 @@ export class CounterSale {
       this.#before = { units: this.#cart.wholeUnits, isVatOn: this.#sale.isVatEnable === true }
       this.#recount()
     } else {
-      void this.#cart.clear()
+      this.#cart.clear()
       this.#sale = this.#cart.sale
       this.#show()
       await this.#cart.openBox()
@@ -59,31 +59,29 @@ export class CounterSale {
   }
 
   addProduct(product: Product) {
-    void this.#cart.sell(product)
+    this.#cart.sell(product)
     this.#recount()
   }
 
-  /**
-   * Changes the line with this `skuId`, or adds a line if there is none. Resolves with the line's `skuId`.
-   */
-  async addQuickSellItem(name: string, price: number, skuId?: string): Promise<string | undefined> {
+  /** Changes the line with this `skuId`, or adds a line if there is none. Returns the line's `skuId`. */
+  addQuickSellItem(name: string, price: number, skuId?: string): string | undefined {
     const entry = { name, price, vatPercentage: this.#quickSellVat }
     const line = this.#cart.sellEntry(entry, skuId)
     this.#recount()
-    return (await line).skuId
+    return line.skuId
   }
 
   nameQuickSellItem(name: string, skuId: string | undefined) {
-    void this.#cart.nameEntry(name, skuId)
+    this.#cart.nameEntry(name, skuId)
   }
 
   removeQuickSellItem(skuId: string | undefined) {
-    void this.#cart.removeEntry(skuId)
+    this.#cart.removeEntry(skuId)
     this.#recount()
   }
 
   setCustomer(customer: SaleCustomer | undefined) {
-    void this.#cart.setCustomer(customer)
+    this.#cart.setCustomer(customer)
     this.#show()
   }
 
@@ -101,7 +99,7 @@ export class CounterSale {
     const cart = this.#cart.sale
     if (cart.isOrderUpdate) return this.page.close(true)
     if (this.#cart.lineCount === 0) return
-    await this.#cart.recount()
+    this.#cart.recount()
     if (!hasPayableBill(cart)) return
     void new FBAddToCart('salePaymentOpened', this.#cart.lineCount, this.#cart.linesAmount).send()
     await this.#goTo('PosOrderPaymentView')
@@ -126,7 +124,7 @@ export class CounterSale {
     } else if (sale !== this.#cart.sale) {
       // The sales book may have sent a payment link for this sale's order, which must then not be deleted.
       if (sale.orderId) sale.pendingPayments = (sale.pendingPayments ?? 0) + 1
-      void this.#cart.replaceSale(sale)
+      this.#cart.replaceSale(sale)
       this.#recount()
       eventBus.fire(new CartChangeEvent())
     }
@@ -135,7 +133,7 @@ export class CounterSale {
   /** Turns VAT on if a line has VAT. A placed order keeps its setting until something is added. */
   #recount() {
     const { hasVat, wholeUnits } = this.#cart
-    void this.#cart.setVat(this.#before?.units === wholeUnits ? this.#before.isVatOn : hasVat)
+    this.#cart.setVat(this.#before?.units === wholeUnits ? this.#before.isVatOn : hasVat)
     this.#show()
   }
 

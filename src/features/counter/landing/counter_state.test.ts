@@ -16,13 +16,13 @@ it('sells with the last known VAT until the current one is loaded', async () => 
   const page = pageStack.push<boolean>(() => null)
   const { sale, settings } = new CounterState(page, { isOrderUpdate: false, isQuickSellFirst: true })
   await vi.waitFor(() => expect(settings.value.value).toBe(true))
-  const vatOfNext = async () => {
-    await sale.addQuickSellItem('', 100)
+  const vatOfNext = () => {
+    sale.addQuickSellItem('', 100)
     return new Cart().sale.products?.at(-1)?.vatPercentage
   }
-  expect(await vatOfNext()).toBe(7.5)
+  expect(vatOfNext()).toBe(7.5)
   paint()
-  await vi.waitFor(async () => expect(await vatOfNext()).toBe(5))
+  await vi.waitFor(() => expect(vatOfNext()).toBe(5))
 })
 
 it('waits for a connection when it first opens and nobody replies, then opens with the right VAT', async () => {
@@ -36,6 +36,6 @@ it('waits for a connection when it first opens and nobody replies, then opens wi
   await vi.waitFor(() => expect(settings.progress.value).toBe('offline'))
   vi.stubGlobal('fetch', fetch)
   await vi.waitFor(() => expect(settings.value.value).toBe(true))
-  await sale.addQuickSellItem('', 100)
+  sale.addQuickSellItem('', 100)
   expect(new Cart().sale.products?.at(-1)?.vatPercentage).toBe(5)
 })

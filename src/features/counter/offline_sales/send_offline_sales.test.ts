@@ -24,11 +24,11 @@ beforeEach(async () => {
 })
 
 /** Returns a quick sale with this price and this paid amount. */
-async function sold(price: number, paidAmount = price) {
+function sold(price: number, paidAmount = price) {
   const cart = new Cart()
-  await cart.clear()
-  await cart.sellEntry({ name: 'চা', price, vatPercentage: 0 })
-  await cart.recount()
+  cart.clear()
+  cart.sellEntry({ name: 'চা', price, vatPercentage: 0 })
+  cart.recount()
   const customer = Object.assign(new SaleCustomer(), { id: '501' })
   return Object.assign(new Sale(), cart.sale, { paidAmount, customer, paymentMethod: 'cod' })
 }
@@ -52,22 +52,22 @@ async function paid() {
 }
 
 it('sends the other sales if the back-end fails on some, and names these in the message', async () => {
-  for (const price of [10, 20, 30]) await queue.add(await sold(price))
+  for (const price of [10, 20, 30]) await queue.add(sold(price))
   await backend.answer({ method: 'POST', path, status: 500, times: 2 })
   await expect(send()).rejects.toThrow('৳৩০: Server Error!\n৳২০: Server Error!')
   expect([await paid(), await queue.count()]).toEqual([['10'], 2])
 })
 
 it('stops after the first sale when the back-end is down', async () => {
-  for (const price of [10, 20]) await queue.add(await sold(price))
+  for (const price of [10, 20]) await queue.add(sold(price))
   await backend.answer({ path: '*', status: 500, times: 9 })
   await expect(send()).rejects.toThrow('Server Error!')
   expect((await backend.requests()).filter(({ method }) => method === 'POST')).toHaveLength(1)
 })
 
 it('sends the other sales first if the order of one may still arrive, then finds that order', async () => {
-  await queue.add(await sold(10))
-  const late = hanging(await sold(20), 2000)
+  await queue.add(sold(10))
+  const late = hanging(sold(20), 2000)
   await queue.add(late)
   const run = send()
   await vi.waitFor(async () => expect(await paid()).toEqual(['10']))
@@ -77,11 +77,11 @@ it('sends the other sales first if the order of one may still arrive, then finds
 })
 
 it('sends a new sale in the next run, while the last run still waits for a late order', async () => {
-  await queue.add(hanging(await sold(10), 5000))
+  await queue.add(hanging(sold(10), 5000))
   const waiting = vi.fn()
   const run = sendOfflineSales(() => undefined, waiting)
   await vi.waitFor(() => expect(waiting).toHaveBeenCalled())
-  await queue.add(await sold(20))
+  await queue.add(sold(20))
   void send()
   await vi.waitFor(async () => expect(await paid()).toEqual(['20']))
   await run
@@ -92,10 +92,10 @@ it.each([
   ['if the sales are equal', 50],
   ['if one of the sales is unpaid', 0],
 ])('finds the order of each sale after two lost replies, %s', async (_, paidOfLate) => {
-  await queue.add(await sold(50))
+  await queue.add(sold(50))
   await backend.answer({ method: 'POST', path, isLost: true })
   await expect(send()).rejects.toThrow()
-  const late = hanging(await sold(50, paidOfLate), 2000)
+  const late = hanging(sold(50, paidOfLate), 2000)
   await queue.add(late)
   const run = send()
   await vi.waitFor(async () => expect(await queue.count()).toBe(1))
@@ -105,7 +105,7 @@ it.each([
 })
 
 it('finds the late orders of two equal sales after the sales book has shown one of them', async () => {
-  const [first, second] = [hanging(await sold(50), 0), hanging(await sold(50), 2000)]
+  const [first, second] = [hanging(sold(50), 0), hanging(sold(50), 2000)]
   for (const sale of [first, second]) await queue.add(sale)
   const id = await orders.place(formOf(first).form)
   await linkOrderToSale(await orders.getDetails(id))
@@ -117,11 +117,11 @@ it('finds the late orders of two equal sales after the sales book has shown one 
 })
 
 it('books two equal sales although the sales book shows the order of one before its reply', async () => {
-  const first = await sold(50)
+  const first = sold(50)
   const sentAt = Date.now() - 500
   first.lastAttempt = { json: formOf(first).json, total: 50, sentAt, givenUpAt: sentAt + 100 }
   await queue.add(first)
-  await queue.add(await sold(50))
+  await queue.add(sold(50))
   await backend.answer({ method: 'POST', path, delay: 500 })
   const run = send()
   await vi.waitFor(async () => expect(await paid()).toHaveLength(1))
@@ -132,16 +132,16 @@ it('books two equal sales although the sales book shows the order of one before 
 })
 
 it('adds the payment if an earlier attempt has placed the order without it', async () => {
-  const sale = await sold(50)
-  await orders.place(formOf(await sold(50, 0)).form)
+  const sale = sold(50)
+  await orders.place(formOf(sold(50, 0)).form)
   await queue.add(hanging(sale, 0))
   await send()
   expect(await paid()).toEqual(['50'])
 })
 
 it('books the payment again if an earlier change of the order arrives late and takes it back', async () => {
-  await queue.add(await sold(10))
-  const sale = await sold(50)
+  await queue.add(sold(10))
+  const sale = sold(50)
   const orderId = await orders.place(formOf(sale).form)
   const change = { sentAt: Date.now() - 108_000, givenUpAt: Date.now() - 70_000 }
   sale.lastAttempt = { ...change, json: formOf(sale).json, total: 50, orderId, change }
@@ -154,7 +154,7 @@ it('books the payment again if an earlier change of the order arrives late and t
 })
 
 it('finds an order that the owner opens and edits in the sales book during the search', async () => {
-  const sale = hanging(await sold(50), 0)
+  const sale = hanging(sold(50), 0)
   const id = await orders.place(formOf(sale).form)
   await queue.add(sale)
   await backend.answer({ method: 'GET', path, delay: 500 })

@@ -18,15 +18,15 @@ const orders = new OrderRepository()
 let backend: ReturnType<typeof playBackend>
 let counter: Handle<boolean>
 
-beforeEach(async () => {
+beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
   backend = playBackend()
   pageStack.remove(pageStack.entries.value)
   counter = pageStack.push<boolean>(() => null)
   const { sale } = new CounterState(counter, { isOrderUpdate: false, isQuickSellFirst: true })
-  await sale.addQuickSellItem('', 4515)
+  sale.addQuickSellItem('', 4515)
   sale.setCustomer(Object.assign(new SaleCustomer(), { id: '501' }))
-  await new Cart().recount()
+  new Cart().recount()
 })
 
 /** Pays and waits for the result. If the host never answers, only waits until the host was asked. */
@@ -137,7 +137,7 @@ it.each<[string, goOn: (orderId: string) => unknown]>([
     'that is being edited',
     async id => {
       const edited = saleOfOrder(await orders.getDetails(id))
-      await new Cart().replaceSale(Object.assign(edited, { pendingPayments: 0 }))
+      new Cart().replaceSale(Object.assign(edited, { pendingPayments: 0 }))
     },
   ],
 ])('does not delete an order %s', async (_, goOn) => {

@@ -21,5 +21,5 @@ export async function editOrderDiscount(cart: Cart): Promise<void> {
     isPercentage: entered.isPercentage,
     discountDetails: entered.details,
   })
-  await cart.setDiscount(changed)
+  cart.setDiscount(changed)
 }

@@ -3,8 +3,11 @@ import { CartResetEvent } from '../../../common/events/reload_events'
 import { Cart } from '../cart/cart'
 import type { Sale } from '../cart/sale'
 
-/** Ends a sale that was paid or dropped. The product list then resets its counts and reloads. */
+/**
+ * Ends a sale that was paid or dropped. The product list then resets its counts and reloads. Resolves after
+ * the listeners of all events fired so far were called: a page that is shown afterwards loads only once.
+ */
 export async function endSale(sale: Sale): Promise<void> {
   eventBus.fire(new CartResetEvent())
-  await new Cart(sale).end()
+  new Cart(sale).end()
 }

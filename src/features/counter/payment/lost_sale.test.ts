@@ -26,13 +26,13 @@ beforeEach(async () => {
   await new StoreRepository().editSettings({ isWebstorePublished: 1 })
   pageStack.remove(pageStack.entries.value)
   before = (await orders.getList('1')).length
-  await cart.clear()
-  await sell(500)
+  cart.clear()
+  sell(500)
 })
 
-async function sell(price: number) {
-  const line = await cart.sellEntry({ name: `for ${price}`, price, vatPercentage: 0 })
-  await cart.recount()
+function sell(price: number) {
+  const line = cart.sellEntry({ name: `for ${price}`, price, vatPercentage: 0 })
+  cart.recount()
   return line
 }
 
@@ -61,11 +61,11 @@ async function placed() {
 }
 
 it('records no more than the bill as paid after a retry with fewer lines and too much cash', async () => {
-  const fan = await sell(1000)
+  const fan = sell(1000)
   await loseAnswer()
   await pay(1500)
-  await cart.removeLine(fan)
-  await cart.recount()
+  cart.removeLine(fan)
+  cart.recount()
   await pay(1000)
   expect(await placed()).toMatchObject([{ price: { discounted_price: '500', paid: '500' } }])
 })
@@ -103,17 +103,17 @@ it('finds the order of a quick sale even if the back-end has trimmed the product
   cart.sale.products![0]!.productName = 'চা '
   await loseAnswer()
   await pay()
-  await sell(20)
+  sell(20)
   await pay(520)
   expect(await placed()).toMatchObject([{ price: { discounted_price: '520', paid: '520' } }])
 })
 
 it('recognises the line of a quick sale that was sent with a wholesale price', async () => {
   cart.sale.products![0]!.wholeSalePrice = 400
-  await cart.setWholesale(true)
+  cart.setWholesale(true)
   await loseAnswer()
   await pay(400)
-  await sell(20)
+  sell(20)
   await pay(420)
   expect(await placed()).toMatchObject([{ price: { discounted_price: '420', paid: '420' } }])
 })
@@ -121,7 +121,7 @@ it('recognises the line of a quick sale that was sent with a wholesale price', a
 it('places a new order when the lost one was deleted in the sales book', async () => {
   await loseAnswer()
   await pay()
-  await sell(20)
+  sell(20)
   await loseAnswer('PUT')
   await pay(520)
   const [lost] = await placed()
@@ -199,8 +199,8 @@ it('matches a lost order with the waiting sale that placed it, not with a later 
     Object.assign(new Sale(), cart.sale, { paidAmount: 500, paymentMethod: 'cod' }),
   )
   const [lost] = await placed()
-  await cart.clear()
-  await sell(500)
+  cart.clear()
+  sell(500)
   await pay()
   await openBook(lost!.id)
   await sendOfflineSales(() => undefined)

@@ -25,10 +25,10 @@ beforeEach(() => {
 })
 
 /** Sells for cash. Returns the key of the sale if it has to wait. */
-async function sell(price: number) {
-  await cart.clear()
-  await cart.sellEntry({ price, vatPercentage: 0 })
-  await cart.recount()
+function sell(price: number) {
+  cart.clear()
+  cart.sellEntry({ price, vatPercentage: 0 })
+  cart.recount()
   return new SaleSending(cart, () => true).send(cart.sale, { amount: price, method: 'cod' })
 }
 

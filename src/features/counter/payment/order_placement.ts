@@ -87,15 +87,15 @@ export class OrderPlacement {
       return openPaymentCode({ gateway, amount, orderId, customer, endSale }, this.page, isWanted)
     }
     if (method === 'payment_link') {
-      await this.cart.setPayment(0, method)
+      this.cart.setPayment(0, method)
       if (!(await this.#host.navigateToPaymentLink(amount, sale.orderId ?? ''))) return false
     }
     if (method === 'emi') {
       const orderForm = sale.isOrderUpdate ? changedOrderForm : newOrderForm
       const { json } = orderForm(sale, payment)
       const orderId = await this.#host.navigateToEmi(amount, json)
-      if (orderId && (isAwaited() || !sale.orderId)) await this.cart.setOrderId(orderId)
-      if (isAwaited()) await this.cart.setPayment(0, method)
+      if (orderId && (isAwaited() || !sale.orderId)) this.cart.setOrderId(orderId)
+      if (isAwaited()) this.cart.setPayment(0, method)
       // An order that existed before may be paid now: the host doesn't report that.
       if (!orderId) return sale.orderId !== undefined
     }

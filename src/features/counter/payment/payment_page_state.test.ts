@@ -32,7 +32,7 @@ let backend: ReturnType<typeof playBackend>
 let page: Handle
 let payment: PaymentPageState
 
-beforeEach(async () => {
+beforeEach(() => {
   backend = playBackend()
   queue = new WaitingSales()
   phone.preferences.clear()
@@ -43,7 +43,7 @@ beforeEach(async () => {
     emi_access: 'Active',
   })
   pageStack.remove(pageStack.entries.value)
-  await cart.clear()
+  cart.clear()
   openPayment()
 })
 
@@ -64,10 +64,10 @@ function pay(option: PaymentOption, typed: string) {
 
 const customer = Object.assign(new SaleCustomer(), { id: '501' })
 
-async function sell(price: number, buyer?: SaleCustomer) {
-  await cart.sellEntry({ price, vatPercentage: 0 })
-  await cart.recount()
-  if (buyer) await cart.setCustomer(buyer)
+function sell(price: number, buyer?: SaleCustomer) {
+  cart.sellEntry({ price, vatPercentage: 0 })
+  cart.recount()
+  if (buyer) cart.setCustomer(buyer)
   openPayment()
 }
 
@@ -107,7 +107,7 @@ describe('a tap on a way to pay', () => {
     ['refuses an empty amount', 'cash', '', false, [], ['Please Give valid input']],
     ['refuses an amount that is not a number', 'cash', '1.2.3', false, [], ['Please Give valid input']],
   ])('%s', async (_, option, typed, isKnown, fields, expected) => {
-    await sell(5000, isKnown ? customer : undefined)
+    sell(5000, isKnown ? customer : undefined)
     const paying = pay(PaymentOption[option], typed)
     await vi.waitFor(() => expect(outcome()).toEqual(expected))
     const forms = (await sent('POST')).map(request => new Map(request.fields))
@@ -124,7 +124,7 @@ describe('a tap on a way to pay', () => {
     ['a host that returns no access state', 'digital', 5000, null, ['Please Give valid input']],
   ])('places no order for %s', async (_, option, price, state, expected) => {
     Object.assign(phone.answers, { digital_access: state, emi_access: state })
-    await sell(price, customer)
+    sell(price, customer)
     await pay(PaymentOption[option], '5000')
     expect(outcome()).toEqual(expected)
     expect(await sent('POST')).toEqual([])
@@ -136,7 +136,7 @@ it.each<[string, 0 | 1, keyof typeof PaymentOption, string[]]>([
   ['sells only for cash if the online store is not published', 0, 'dueBook', ['Please Connect to internet']],
 ])('without a network, %s', async (_, isWebstorePublished, option, expected) => {
   await new StoreRepository().editSettings({ isWebstorePublished })
-  await sell(5000, customer)
+  sell(5000, customer)
   goOffline()
   await pay(PaymentOption[option], '5000')
   expect(outcome()).toEqual(expected)
@@ -170,7 +170,7 @@ describe('an order that can not be sent', () => {
       'An Error Has Occurred!',
     ],
   ])('leaves the sale unpaid if %s', async (_, method, spoil, text) => {
-    await sell(5000, customer)
+    sell(5000, customer)
     await spoil()
     await new OrderPlacement(page, cart).placePosOrder({ amount: 2000, method })
     expect(outcome()).toEqual([text])
@@ -179,7 +179,7 @@ describe('an order that can not be sent', () => {
   })
 
   it('is stored on the phone if the customer has paid', async () => {
-    await sell(5000)
+    sell(5000)
     goOffline()
     await pay(PaymentOption.cash, '5000')
     expect(outcome()).toEqual([...done, saleWaitsMessage])
@@ -189,7 +189,7 @@ describe('an order that can not be sent', () => {
   })
 
   it('is stored on the phone if a busy back-end logs the owner out', async () => {
-    await sell(5000)
+    sell(5000)
     await refuseOrder(429)
     await pay(PaymentOption.cash, '5000')
     const waiting = await queue.newest()
@@ -198,7 +198,7 @@ describe('an order that can not be sent', () => {
   })
 
   it('is stored only once if the owner taps twice', async () => {
-    await sell(5000)
+    sell(5000)
     goOffline()
     const first = pay(PaymentOption.cash, '5000')
     await vi.waitFor(() => expect(pageStack.top.value).not.toBe(page), { interval: 1 })
@@ -231,7 +231,7 @@ it.each<[string, answer: () => Promise<Response | boolean>]>([
     await host.getData('get_user_id')
   }
   await signIn('A')
-  await sell(5000)
+  sell(5000)
   const answer = async () => {
     await signIn('B')
     page.close()
@@ -251,7 +251,7 @@ it.each<[string, answer: () => Promise<Response | boolean>]>([
 })
 
 it('stores a paid sale if the page closes before the reply is lost, and places no second order', async () => {
-  await sell(5000)
+  sell(5000)
   await backend.answer({ path: 'pos/v1/orders', isLost: true, delay: 50 })
   const placing = pay(PaymentOption.cash, '5000')
   await vi.waitFor(async () => expect(await sent('POST')).toHaveLength(1))
@@ -275,7 +275,7 @@ it.each<[string, () => unknown]>([
 ])('accepts no payment for a sale that was %s while the page was open', async (_, change) => {
   page.close()
   const counter = pageStack.push(() => null, { name: 'PosLandingView' })
-  await sell(5000, customer)
+  sell(5000, customer)
   await change()
   await pay(PaymentOption.cash, '5000')
   expect(pageStack.top.value).toBe(counter)
@@ -288,7 +288,7 @@ it.each([
   ['the owner has stopped waiting for it', false],
 ])('does not show a code that comes after %s', async (_, paysCash) => {
   await backend.answer({ path: 'v1/partners/qr-payments/generate-qr', delay: 300 })
-  await sell(5000, customer)
+  sell(5000, customer)
   const gateway = { method_name: 'shapla_bank' }
   const placement = new OrderPlacement(page, cart)
   const late = placement.placePosOrder({ amount: 5000, method: 'qr_payment', gateway })
@@ -305,7 +305,7 @@ it.each<[string, change: () => unknown, sent: unknown[]]>([
 ])('lets a placed order be paid by a code %s', async (_, change, expected) => {
   await cart.takeUpOrder(await orders.getDetails('1'))
   await change()
-  await cart.recount()
+  cart.recount()
   const hear = vi.fn()
   const stop = eventBus.on(OrderListResetEvent, hear)
   openPayment()
@@ -328,7 +328,7 @@ it.each([
   // Otherwise the sale would wait on the phone.
   await new StoreRepository().editSettings({ isWebstorePublished: 1 })
   const before = await orders.getList('1')
-  await sell(5000, customer)
+  sell(5000, customer)
   await backend.answer({ method: 'POST', path: 'pos/v1/orders', isLost: true })
   await pay(PaymentOption.cash, '5000')
   const gateway = { method_name: 'shapla_bank' }
@@ -370,22 +370,22 @@ it.each([
 it('updates the placed order if the owner undoes a change after the payment code has failed', async () => {
   await cart.takeUpOrder(await orders.getDetails('1'))
   const payByCode = async () => {
-    await cart.recount()
+    cart.recount()
     const gateway = { method_name: 'shapla_bank' }
     const amount = dueOf(cart.sale)
     await new OrderPlacement(page, cart).placePosOrder({ amount, method: 'qr_payment', gateway })
   }
-  const added = await cart.sellEntry({ price: 54, vatPercentage: 0 })
+  const added = cart.sellEntry({ price: 54, vatPercentage: 0 })
   await backend.answer({ path: 'v1/partners/qr-payments/generate-qr', status: 500 })
   await payByCode()
-  await cart.removeLine(added)
+  cart.removeLine(added)
   await payByCode()
   expect((await orders.getDetails('1')).price).toMatchObject({ discounted_price: '446', due: '0' })
 })
 
 it('does not request a code if the changed order is refused', async () => {
   await cart.takeUpOrder(await orders.getDetails('1'))
-  await cart.sellEntry({ price: 54, vatPercentage: 0 })
+  cart.sellEntry({ price: 54, vatPercentage: 0 })
   openPayment()
   await refuseOrder(422)
   const gateway = { method_name: 'shapla_bank' }
@@ -396,7 +396,7 @@ it('does not request a code if the changed order is refused', async () => {
 describe('an order whose payment link could not be sent', () => {
   const place = async () => {
     phone.answers.payment_link = null
-    await sell(5000, customer)
+    sell(5000, customer)
     await pay(PaymentOption.digital, '5000')
     expect(outcome()).toEqual([])
     phone.answers.payment_link = 'sent'
@@ -449,7 +449,7 @@ describe('an order whose payment link could not be sent', () => {
     await place()
     const { orderId } = cart.sale
     const before = await orders.getDetails(orderId!)
-    await sell(20)
+    sell(20)
     await pay(PaymentOption.cash, '5020')
     expect(outcome()).toEqual(done)
     expect(await sent('POST')).toHaveLength(1)

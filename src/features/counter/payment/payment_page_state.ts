@@ -37,7 +37,7 @@ export class PaymentPageState {
 
   constructor(private readonly page: Handle) {
     this.#placement = new OrderPlacement(page, this.#cart)
-    void this.#cart.setCustomerChanged(false)
+    this.#cart.setCustomerChanged(false)
   }
 
   /** Checks the network and the payment links. Call this when the page has been rendered. */
@@ -55,9 +55,9 @@ export class PaymentPageState {
   }
 
   /** Changes the customer. The typed amount stays. */
-  setCustomer = async (customer: SaleCustomer | undefined) => {
-    await this.#cart.setCustomerChanged(true)
-    this.sale.value = shownSale(await this.#cart.setCustomer(customer))
+  setCustomer = (customer: SaleCustomer | undefined) => {
+    this.#cart.setCustomerChanged(true)
+    this.sale.value = shownSale(this.#cart.setCustomer(customer))
   }
 
   /**
@@ -113,7 +113,7 @@ export class PaymentPageState {
   async #ensureCustomer(): Promise<boolean> {
     if (this.#cart.hasCustomer) return true
     const customer = await pickCustomer()
-    if (customer) await this.setCustomer(customer)
+    if (customer) this.setCustomer(customer)
     return customer !== undefined
   }
 }

@@ -46,12 +46,12 @@ export class SaleSending {
     }
     const { paymentMethod, paidAmount, dueAmount } = sale
     try {
-      await this.cart.setPayment(payment.amount, payment.method)
+      this.cart.setPayment(payment.amount, payment.method)
       if (sale.isOrderUpdate) await this.#sendEdit(sale, payment)
       else if (!(await this.#changePlaced(sale, payment))) return await this.#sendNew(sale, payment)
     } catch (error) {
       Object.assign(sale, { paymentMethod, paidAmount, dueAmount })
-      if (this.cart.isCurrent) await this.cart.replaceSale(sale)
+      if (this.cart.isCurrent) this.cart.replaceSale(sale)
       throw error
     }
     return undefined
@@ -92,7 +92,7 @@ export class SaleSending {
     if (payment.method === 'emi') {
       // The host places the order, unless an earlier attempt has placed it already.
       const orderId = await recoverLostOrder(outgoing, { ...payment, amount: 0 })
-      if (orderId) await this.cart.setOrderId(orderId)
+      if (orderId) this.cart.setOrderId(orderId)
       return undefined
     }
     logOrderSubmit(sale)
@@ -140,7 +140,7 @@ export class SaleSending {
     )
     logPaymentEvent('submit_form_successful')
     outgoing.sale.acceptedOrder = json
-    await this.cart.setOrderId(orderId)
+    this.cart.setOrderId(orderId)
     return undefined
   }
 

@@ -34,7 +34,7 @@ export class OrderEditState {
 
   constructor(private readonly page: Handle) {
     this.#placement = new OrderPlacement(page, this.#cart)
-    void this.#recount()
+    this.#recount()
     askIfChanged(page, () => {
       const { sale } = this.#cart
       // The back-end already has the changes that were sent with a payment, even if the payment then failed.
@@ -44,17 +44,17 @@ export class OrderEditState {
 
   editDiscount = async () => {
     await editOrderDiscount(this.#cart)
-    await this.#recount()
+    this.#recount()
   }
 
   editLine = async (product: SaleLine) => {
-    if (await openScreen('PosOrderUpdateCartItemEditView', { product }).result) await this.#recount()
+    if (await openScreen('PosOrderUpdateCartItemEditView', { product }).result) this.#recount()
   }
 
   addProducts = async () => {
     const given = { isOrderUpdate: true, isQuickSellFirst: true }
     await openScreen('PosLandingView', given).result
-    await this.#recount()
+    this.#recount()
   }
 
   refuseDeliveryCharge = () => toasts.showWarning('Coming Soon')
@@ -70,14 +70,14 @@ export class OrderEditState {
     else openScreen('PosOrderPaymentView')
   }
 
-  readonly #setVat = async (isOn: boolean) => {
-    await this.#cart.setVat(isOn)
-    await this.#recount()
+  readonly #setVat = (isOn: boolean) => {
+    this.#cart.setVat(isOn)
+    this.#recount()
   }
 
   /** Updates the totals and shows a copy of the sale: the page is only rendered again for a new object. */
-  async #recount() {
-    await this.#cart.recount()
+  #recount() {
+    this.#cart.recount()
     this.sale.value = { ...this.#cart.sale }
   }
 }

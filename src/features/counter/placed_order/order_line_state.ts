@@ -3,7 +3,6 @@ import type { Handle } from '../../../app/page_stack'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Loaded } from '../../../common/ui/loaded'
-import { OneChange } from '../../../common/ui/one_change'
 import { toasts } from '../../../common/ui/toasts/toasts'
 import { Cart } from '../cart/cart'
 import type { SaleLine } from '../cart/sale_line'
@@ -26,7 +25,6 @@ export class OrderLineState {
   /** The product's current data. Null for a quick sale, which has no product. */
   readonly sku: Loaded<Sku | null>
   readonly #cart = Cart.ofShownSale()
-  readonly #saving = new OneChange({ hidesProgress: true })
 
   constructor(
     private readonly page: Handle<'Refresh'>,
@@ -65,24 +63,23 @@ export class OrderLineState {
       this.lines.value = this.lines.peek().filter(other => other !== edited)
       return
     }
-    await this.#cart.removeLine(edited.line)
+    this.#cart.removeLine(edited.line)
     this.page.close('Refresh')
   }
 
   /** Saves the lines and closes the page. The order's page updates the totals. */
-  save = async () => {
+  save = () => {
     if (!this.isSaveEnabled.peek()) return
     const lines = this.lines.peek()
     if (lines.some(({ unitPrice }) => unitPrice.peek() < 0)) {
       return showError('Discount is more than product price.')
     }
     const [ordered, ...added] = lines.map(({ changed }) => changed)
-    const isSaved = await this.#saving.run(async () => {
-      await (isSold(ordered!) ? this.#cart.replaceLine(ordered!) : this.#cart.removeLine(ordered!))
-      // The back-end refuses an order if a line has a quantity of 0.
-      for (const line of added.filter(isSold)) await this.#cart.addLine(line)
-    })
-    if (isSaved) this.page.close('Refresh')
+    if (isSold(ordered!)) this.#cart.replaceLine(ordered!)
+    else this.#cart.removeLine(ordered!)
+    // The back-end refuses an order if a line has a quantity of 0.
+    for (const line of added.filter(isSold)) this.#cart.addLine(line)
+    this.page.close('Refresh')
   }
 
   async #checkSku(product: SaleLine): Promise<Sku | null> {

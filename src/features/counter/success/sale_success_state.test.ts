@@ -133,7 +133,7 @@ it('changes the customer of the waiting sale after the cart was cleared', async 
   const sale = { products: [Object.assign(new SaleLine(), { skuId: '7' })], customer: customer('507') }
   const key = await queue.add(Object.assign(new Sale(), sale))
   const state = finish(sale, key)
-  await new Cart().clear()
+  new Cart().clear()
   await state.setCustomer(undefined)
   expect(told()).toEqual(['Successful'])
   const { products, customer: left } = (await queue.newest())!.sale!

@@ -76,7 +76,7 @@ export class SaleSuccessState {
   setCustomer = async (customer: SaleCustomer | undefined): Promise<boolean> => {
     const message = await this.#change.run(() => this.#changeCustomer(customer))
     if (message === undefined) return false
-    await new Cart(this.finished).setCustomer(customer)
+    new Cart(this.finished).setCustomer(customer)
     this.sale.value = shownSale(this.finished)
     if (message !== true) showSuccess(message)
     return true

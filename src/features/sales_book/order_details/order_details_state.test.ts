@@ -16,9 +16,9 @@ import { canChangeStatus, nextStepOf } from './status_steps'
 
 let backend: ReturnType<typeof playBackend>
 
-beforeEach(async () => {
+beforeEach(() => {
   backend = playBackend()
-  await new Cart().clear()
+  new Cart().clear()
 })
 
 const open = (orderId?: string) =>
@@ -69,7 +69,7 @@ it.each<[string, paid: number, price: number, opens: boolean]>([
   await state.order.load()
   const shown = state.order.value.value!
   const other = new Cart(saleOfOrder(shown))
-  if (price) await other.sellEntry({ price, vatPercentage: 0 })
+  if (price) other.sellEntry({ price, vatPercentage: 0 })
   await new OrderRepository().change('1', changedOrderForm(other.sale, { amount: paid, method: 'cod' }).form)
 
   await state.collectDue(shown)

@@ -10,8 +10,8 @@ import { amountWith, type QuickSellButton } from './quick_sell_button'
 export class QuickSellState {
   readonly amount = signal('')
   readonly itemName = signal('')
-  /** The line of the typed amount. Undefined until the first key press. */
-  #line: { skuId?: string } | undefined
+  /** The `skuId` of the typed amount's line. Undefined until the first key press. */
+  #skuId: string | undefined
   /** The number of typed amounts, used in their default names. */
   #itemCounter = 0
 
@@ -24,12 +24,12 @@ export class QuickSellState {
 
   press = (button: QuickSellButton, key: HTMLElement) => {
     if (button.title === '+') this.#closeLine(key)
-    else void this.#type(button)
+    else this.#type(button)
   }
 
   clear = () => {
     if (this.amount.peek() !== '') {
-      this.sale.removeQuickSellItem(this.#line?.skuId)
+      this.sale.removeQuickSellItem(this.#skuId)
       this.#itemCounter -= 1
     }
     this.#startLine()
@@ -42,21 +42,19 @@ export class QuickSellState {
       return false
     }
     this.itemName.value = name
-    this.sale.nameQuickSellItem(name, this.#line?.skuId)
+    this.sale.nameQuickSellItem(name, this.#skuId)
     return true
   }
 
-  async #type(button: QuickSellButton) {
+  #type(button: QuickSellButton) {
     const amount = amountWith(button, this.amount.peek())
     if (amount === undefined) return
     this.amount.value = amount
-    if (!this.#line) this.#itemCounter += 1
-    this.#line ??= {}
-    const line = this.#line
+    if (this.#skuId === undefined) this.#itemCounter += 1
     const number = countBn(this.#itemCounter)
     const name = this.itemName.peek() || `আইটেম ${number}`
     const price = readNumber(this.amount.peek()) ?? 0
-    line.skuId = await this.sale.addQuickSellItem(name, price, line.skuId)
+    this.#skuId = this.sale.addQuickSellItem(name, price, this.#skuId)
   }
 
   #closeLine(key: HTMLElement) {
@@ -66,7 +64,7 @@ export class QuickSellState {
   }
 
   #startLine() {
-    this.#line = undefined
+    this.#skuId = undefined
     this.amount.value = ''
     this.itemName.value = ''
   }
