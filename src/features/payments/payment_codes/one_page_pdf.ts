@@ -1,57 +1,53 @@
-import {
-  concatTransformationMatrix,
-  drawObject,
-  PageSizes,
-  PDFDocument,
-  popGraphicsState,
-  pushGraphicsState,
-} from 'pdf-lib'
 import { yieldToBrowser } from '../../../platform/main_thread'
 
+/** The size of an A4 page in points. */
+const page = { width: 595.28, height: 841.89 }
 /** 2 cm in points. */
 const margin = 56.69
 const rowsAtOnce = 128
 
 /** Returns a PDF of one A4 page with the picture in its middle, as large as the margins allow. */
 export async function onePagePdf(picture: OffscreenCanvas): Promise<Blob> {
-  const document = await PDFDocument.create()
-  const page = document.addPage(PageSizes.A4)
   const scale = Math.min(
-    (page.getWidth() - 2 * margin) / picture.width,
-    (page.getHeight() - 2 * margin) / picture.height,
+    (page.width - 2 * margin) / picture.width,
+    (page.height - 2 * margin) / picture.height,
   )
   const [width, height] = [picture.width * scale, picture.height * scale]
-  const image = document.context.stream(await compressedPixels(picture), {
-    Type: 'XObject',
-    Subtype: 'Image',
-    Width: picture.width,
-    Height: picture.height,
-    ColorSpace: 'DeviceRGB',
-    BitsPerComponent: 8,
-    Filter: 'FlateDecode',
-  })
-  const name = page.node.newXObject('Picture', document.context.register(image))
-  page.pushOperators(
-    pushGraphicsState(),
-    concatTransformationMatrix(
-      width,
-      0,
-      0,
-      height,
-      (page.getWidth() - width) / 2,
-      (page.getHeight() - height) / 2,
-    ),
-    drawObject(name),
-    popGraphicsState(),
-  )
-  return new Blob([(await document.save()) as Uint8Array<ArrayBuffer>], { type: 'application/pdf' })
+  const [left, bottom] = [(page.width - width) / 2, (page.height - height) / 2]
+  const drawing = `${[width, 0, 0, height, left, bottom].map(value => value.toFixed(2)).join(' ')} cm /Picture Do`
+  const pixels = await compressedPixels(picture)
+  return pdfOf([
+    ['<< /Type /Catalog /Pages 2 0 R >>'],
+    ['<< /Type /Pages /Kids [3 0 R] /Count 1 >>'],
+    [
+      `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 ${page.width} ${page.height}] /Contents 4 0 R`,
+      ' /Resources << /XObject << /Picture 5 0 R >> >> >>',
+    ],
+    [`<< /Length ${drawing.length} >>\nstream\n${drawing}\nendstream`],
+    [
+      `<< /Type /XObject /Subtype /Image /Width ${picture.width} /Height ${picture.height}`,
+      ` /ColorSpace /DeviceRGB /BitsPerComponent 8 /Filter /FlateDecode /Length ${pixels.byteLength} >>\nstream\n`,
+      pixels,
+      '\nendstream',
+    ],
+  ])
 }
 
-/**
- * Compresses the pixels in the browser, a few rows at a time. The PDF package would do it all at once in
- * JavaScript, and the page would freeze.
- */
-async function compressedPixels(picture: OffscreenCanvas): Promise<Uint8Array> {
+/** Returns a PDF of these objects. The first one is its catalogue. All texts must be ASCII. */
+function pdfOf(objects: (string | ArrayBuffer)[][]): Blob {
+  let content = new Blob(['%PDF-1.4\n'])
+  let table = '0000000000 65535 f \n'
+  for (const [index, parts] of objects.entries()) {
+    table += `${String(content.size).padStart(10, '0')} 00000 n \n`
+    content = new Blob([content, `${index + 1} 0 obj\n`, ...parts, '\nendobj\n'])
+  }
+  const size = objects.length + 1
+  const end = `trailer\n<< /Size ${size} /Root 1 0 R >>\nstartxref\n${content.size}\n%%EOF\n`
+  return new Blob([content, `xref\n0 ${size}\n`, table, end], { type: 'application/pdf' })
+}
+
+/** Compresses the pixels a few rows at a time, so that the page can react to taps. */
+async function compressedPixels(picture: OffscreenCanvas): Promise<ArrayBuffer> {
   const pen = picture.getContext('2d')!
   const packing = new CompressionStream('deflate')
   const packed = new Response(packing.readable).arrayBuffer()
@@ -62,7 +58,7 @@ async function compressedPixels(picture: OffscreenCanvas): Promise<Uint8Array> {
     await yieldToBrowser()
   }
   await writer.close()
-  return new Uint8Array(await packed)
+  return packed
 }
 
 /** Returns the pixels without their alpha values. */
