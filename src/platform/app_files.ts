@@ -16,7 +16,10 @@ export const appFiles = {
   async write(path: string, data: string) {
     await Filesystem.writeFile({ directory, path, data, encoding, recursive: true })
   },
+  /** Does nothing if there is no such file. */
   async delete(path: string) {
-    await Filesystem.deleteFile({ directory, path })
+    await Filesystem.deleteFile({ directory, path }).catch(error => {
+      if (!/does not exist/.test(error?.message)) throw error
+    })
   },
 }

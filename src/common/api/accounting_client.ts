@@ -1,5 +1,5 @@
 import { Owner } from '../host/owner'
-import { ApiFailure } from './api_failure'
+import { ApiFailure, ServerError } from './api_failure'
 import { codeOf } from './envelope'
 import { type Fields, formOf } from './form_and_query'
 import { knownFailures } from './known_failures'
@@ -55,9 +55,18 @@ let renewingFor: Owner | undefined
 
 async function call(request: Request, judged: CallOptions): Promise<unknown> {
   const isByCode = judged.isStatusCodeCheck === false
-  const statusOf = (reply: Reply) => (isByCode ? codeOf(reply.body) : reply.status)
+  const statusOf = (reply: Reply) => (isByCode ? codeIn(reply) : reply.status)
   const reply = await sendRenewed(request, { statusOf, renew: owner => renew(judged, owner) })
   return reply && outcomeOf(accountingStatuses, statusOf(reply), reply)
+}
+
+/** A back-end that has crashed replies with a 500 that has no `code`, and often isn't JSON. */
+function codeIn(reply: Reply): number {
+  try {
+    return codeOf(reply.body)
+  } catch (cause) {
+    throw reply.status === 500 ? new ServerError(knownFailures.generic, { cause }) : cause
+  }
 }
 
 async function renew({ delayedRefresh }: CallOptions, owner: Owner): Promise<Renewal> {

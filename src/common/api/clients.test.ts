@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { phone } from '../../../tests/played_phone'
 import { AccountingClient } from './accounting_client'
-import { failureText } from './api_failure'
+import { failureText, mayHaveSucceeded } from './api_failure'
 import { AppConfig } from './configurations/app_config'
 import { FlavorConfiguration } from './configurations/flavor_configuration'
 import { PosClient } from './pos_client'
@@ -105,6 +105,14 @@ describe('the result of a request', () => {
       expect(await outcome(AccountingClient.post('/a', {}))).toEqual(body)
     }
   })
+
+  it.each(['<h1>Server Error</h1>', '{"message":"Server Error"}'])(
+    'does not count a change as refused after a 500 without a code: %s',
+    async text => {
+      playBackEnd(() => new Response(text, { status: 500 }))
+      expect(mayHaveSucceeded(await AccountingClient.put('/a', {}).catch(error => error))).toBe(true)
+    },
+  )
 })
 
 describe('an expired token', () => {

@@ -1,7 +1,8 @@
 import { pos } from '../../../common/api/addresses'
-import { hasNoReply, throwMissing, throwNoData } from '../../../common/api/api_failure'
+import { ApiFailure, hasNoReply, throwMissing, throwNoData } from '../../../common/api/api_failure'
 import { JsonFields } from '../../../common/api/json_fields'
 import { real, toJsonText } from '../../../common/api/json_text'
+import { knownFailures } from '../../../common/api/known_failures'
 import { PosClient } from '../../../common/api/pos_client'
 import { requireAccepted } from '../../../common/api/require_accepted'
 import { StoredTokenClient } from '../../../common/api/stored_token_client'
@@ -44,8 +45,9 @@ export class ProductRepository {
 
   async deleteProduct(productId: string): Promise<void> {
     // A failed request shows the general message. Only a refusal in the reply's `code` shows its own text.
-    const reply = await PosClient.delete(pos`products/${productId}`).catch(error => {
-      if (hasNoReply(error)) throw error
+    const reply = await PosClient.delete(pos`products/${productId}`).catch(cause => {
+      if (hasNoReply(cause)) throw cause
+      throw new ApiFailure(knownFailures.generic, { cause })
     })
     requireAccepted(reply)
   }

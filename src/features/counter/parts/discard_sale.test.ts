@@ -47,6 +47,12 @@ async function failCode() {
   await pay('qr_payment')
 }
 
+async function failCash() {
+  await failLink()
+  await backend.answer({ method: 'PUT', path: 'pos/v1/orders/*', status: 500 })
+  await pay('cod')
+}
+
 async function say(page: Handle<unknown>) {
   await vi.waitFor(() => expect(pageStack.top.value?.kind).toBe('dialog'))
   ;(pageStack.top.value as Handle<unknown>).close(true)
@@ -68,6 +74,7 @@ it.each<[string, fail: () => Promise<void>, drop: () => Promise<void>]>([
   ['the cart is emptied after a payment link failed', failLink, emptyCart],
   ['the counter is left after a payment link failed', failLink, leaveCounter],
   ["the cart is emptied after a bank's code failed", failCode, emptyCart],
+  ['the cart is emptied after the cash for it got a 500', failCash, emptyCart],
 ])('deletes the unpaid order when %s', async (_, fail, drop) => {
   await fail()
   const { orderId } = new Cart().sale

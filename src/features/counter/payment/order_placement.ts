@@ -1,6 +1,6 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { ApiFailure, isOffline, mayHaveSucceeded } from '../../../common/api/api_failure'
+import { ApiFailure, hasNoReply, isOffline } from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
 import { Owner } from '../../../common/host/owner'
 import { PlatformConnection } from '../../../common/host/platform_connection'
@@ -52,8 +52,9 @@ export class OrderPlacement {
       })
       hasFailed = !(await this.#openNextPage(sale, payment, progress, waitingSaleKey))
     } catch (error) {
-      // If the order exists, its payment may have arrived although no reply came.
-      hasFailed = !(sale.orderId && mayHaveSucceeded(error))
+      // If the order exists, its payment may still arrive although no reply came. After a 500 it can't: the
+      // order itself then shows whether it was paid.
+      hasFailed = !(sale.orderId && hasNoReply(error))
       if (error instanceof PaymentChanged) leaveChangedSale(this.page, 'PosOrderDetails')
       else if (!owner.hasSignedOut) tell(error)
     }

@@ -103,8 +103,10 @@ it('shows the new status of a payment link after it was switched off', async () 
 it.each<[string, Omit<PreparedAnswer, 'path'> | undefined, isOpen: boolean]>([
   ['succeeded', undefined, false],
   ['got no reply', { isLost: true }, false],
+  ['succeeded with a 500', { isLost: true, status: 500 }, false],
+  ['failed with a 500', { status: 500 }, true],
   ['was refused', { body: { code: 403, message: 'Paid' } }, true],
-])('closes the page after a deletion, unless it was refused: the deletion %s', async (_, answer, isOpen) => {
+])('closes the page unless the order still exists: its deletion %s', async (_, answer, isOpen) => {
   const state = open('1')
   const page = pageStack.top.value!
   await state.order.load()

@@ -1,7 +1,7 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
-import { ApiFailure, mayHaveSucceeded } from '../../../common/api/api_failure'
+import { ApiFailure, hasNoReply } from '../../../common/api/api_failure'
 import { ignoreIfMade } from '../../../common/api/ignore_if_made'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import { PlatformConnection } from '../../../common/host/platform_connection'
@@ -117,14 +117,20 @@ export class OrderDetailsState {
 
   deleteOrder = async () => {
     if (!(await DialogHelper.ask(DialogEnum.orderDeleteConfirm))) return
+    const remove = async () => {
+      const message = await this.#repository.delete(this.#orderId!)
+      if (message === undefined) throw new ApiFailure('Order Delete failed')
+    }
+    const isGone = () =>
+      this.#repository.findDetails(this.#orderId!).then(
+        order => !order,
+        () => false,
+      )
     const isDeleted = await this.#change.run(
-      async () => {
-        const message = await this.#repository.delete(this.#orderId!)
-        if (message === undefined) throw new ApiFailure('Order Delete failed')
-      },
+      () => remove().catch(ignoreIfMade(isGone)),
       error => {
         showFailure(error)
-        if (mayHaveSucceeded(error)) this.#leaveDeleted()
+        if (hasNoReply(error)) this.#leaveDeleted()
       },
     )
     if (!isDeleted) return
@@ -143,8 +149,8 @@ export class OrderDetailsState {
   }
 
   /**
-   * Closes the page and reloads the order lists below. Also called if the reply to the deletion was lost: the
-   * lists then show whether the order still exists.
+   * Closes the page and reloads the order lists below. Also called if the deletion got no reply and may still
+   * arrive: the lists then show whether the order exists.
    */
   #leaveDeleted() {
     this.page.close()

@@ -78,13 +78,16 @@ it('shows the store as published when only the reply got lost', async () => {
   expect(state.isStorePublished.value).toBe(true)
 })
 
-it('closes the page if the product may have been deleted', async () => {
+it.each([
+  ['got no reply', {}],
+  ['got a 500', { status: 500 }],
+])('closes the page if the product may have been deleted: the request %s', async (_, answer) => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = playBackend()
   const [{ id } = {}] = (await new CatalogueListRepository().getProducts()).products!
   const page = pageStack.push(() => null)
   const state = new ProductDetailsState(page, String(id))
-  await backend.answer({ method: 'DELETE', path: '*', isLost: true })
+  await backend.answer({ ...answer, method: 'DELETE', path: '*', isLost: true })
   void state.menu.value[0]!.open?.()
   pageStack.top.value!.close(true)
   await vi.waitFor(() => expect(page.isOpen).toBe(false))
