@@ -45,7 +45,9 @@ class Toasts {
   #show(kind: ToastKind, message: string) {
     if (!message) return
     this.#lastId += 1
-    const toast = { id: this.#lastId, kind, message, duration: shownFor[kind], shownAt: performance.now() }
+    // A message about several sales takes longer to read.
+    const duration = shownFor[kind] * message.split('\n').length
+    const toast = { id: this.#lastId, kind, message, duration, shownAt: performance.now() }
     this.toasts.value = [...this.toasts.peek(), toast]
     setTimeout(() => {
       this.toasts.value = this.toasts.peek().filter(other => other !== toast)

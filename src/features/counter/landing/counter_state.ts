@@ -2,6 +2,7 @@ import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
 import { ApiFailure } from '../../../common/api/api_failure'
+import { isBackEndSilent } from '../../../common/api/back_end_silence'
 import { knownFailures } from '../../../common/api/known_failures'
 import { replyInTime } from '../../../common/api/reply_in_time'
 import { Loaded } from '../../../common/ui/loaded'
@@ -61,12 +62,15 @@ export class CounterState {
   }
 
   async #getSettings(): Promise<true> {
+    const wasSilent = isBackEndSilent.peek()
     if (await new CachedSellSettings().get()) {
       // Another phone may have changed the settings. The counter is shown first, and works without the reply.
       void nextPaint().then(this.#renewSettings).catch(console.error)
     } else if (!(await replyInTime(this.#renewSettings()))) {
       throw new ApiFailure(knownFailures.noNetwork)
     }
+    // The list's own request may still hang from before the connection worked.
+    if (wasSilent) this.list.peek()?.reload()
     return true
   }
 

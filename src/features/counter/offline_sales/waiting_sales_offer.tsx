@@ -16,8 +16,8 @@ import { WaitingSalesOfferState } from './waiting_sales_offer_state'
 const retryDelay = 30_000
 
 /**
- * Offers to send the waiting sales, in a dialog, when there is a network and the cart is empty. Offers the
- * same sales only once. Renders nothing itself.
+ * Offers to send the waiting sales, in a dialog, when there is a network, the cart is empty and the owner
+ * isn't searching. Offers the same sales only once. Renders nothing itself.
  */
 export function WaitingSalesOffer() {
   const page = usePage()
@@ -33,7 +33,8 @@ export function WaitingSalesOffer() {
       const state = await WaitingSalesOfferState.find(lastOffered).catch(console.error)
       isLooking = false
       if (isBackEndSilent.peek()) nextLook = setTimeout(offer, retryDelay)
-      if (!state || !isShown || !page.isOnTop || new Cart().lineCount > 0) return
+      const isSearching = document.activeElement?.matches('input')
+      if (!state || !isShown || !page.isOnTop || isSearching || new Cart().lineCount > 0) return
       lastOffered = state.newestKey
       openOffer(state)
     }

@@ -8,7 +8,8 @@ import { toasts } from '../../../common/ui/toasts/toasts'
 export function leaveChangedSale(
   page: Handle,
   home: 'PosLandingView' | 'PosOrderDetails' = 'PosLandingView',
+  message = 'বিক্রিটি পরিবর্তিত হয়েছে, আবার চেষ্টা করুন',
 ) {
-  toasts.showWarning('বিক্রিটি পরিবর্তিত হয়েছে, আবার চেষ্টা করুন')
+  toasts.showWarning(message)
   if (!pageStack.popTo(home)) page.close()
 }

@@ -13,6 +13,7 @@ import { changedOrderForm, newOrderForm } from '../orders/order_form'
 import { OrderRepository } from '../orders/order_repository'
 import { OrderPlacement } from '../payment/order_placement'
 import type { PaymentMethod } from '../payment/payment'
+import { resumeDeletion } from './discard_sale'
 
 const orders = new OrderRepository()
 let backend: ReturnType<typeof playBackend>
@@ -114,6 +115,18 @@ it("deletes a payment link's order later if the phone has no network when the sa
   const [retry] = later.mock.calls.find(([, delay]) => delay === 15_000)!
   retry()
   await vi.waitFor(async () => expect(await orders.getList('1')).toHaveLength(before))
+})
+
+it('deletes the order at the next start if leaving the counter has closed the module', async () => {
+  const before = (await orders.getList('1')).length
+  await backend.answer({ method: 'POST', path: 'pos/v1/orders', isLost: true })
+  await failLink()
+  phone.isConnected = false
+  await leaveCounter()
+  await closeModule()
+  phone.isConnected = true
+  await resumeDeletion()
+  expect(await orders.getList('1')).toHaveLength(before)
 })
 
 const path = 'pos/v1/orders/*'

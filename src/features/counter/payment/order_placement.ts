@@ -55,7 +55,9 @@ export class OrderPlacement {
       // If the order exists, its payment may still arrive although no reply came. After a 500 it can't: the
       // order itself then shows whether it was paid.
       hasFailed = !(sale.orderId && hasNoReply(error))
-      if (error instanceof PaymentChanged) leaveChangedSale(this.page, 'PosOrderDetails')
+      // The payment has most likely been booked: the owner must check the order, and not pay again.
+      if (error instanceof PaymentChanged)
+        leaveChangedSale(this.page, 'PosOrderDetails', 'অর্ডার আপডেট হয়েছে, বাকি দেখে নিন')
       else if (!owner.hasSignedOut) tell(error)
     }
     if (hasFailed) sale.pendingPayments -= 1
