@@ -34,7 +34,7 @@ beforeEach(() => {
   Cart.current = cart
 })
 
-it('changes the last counted quantity by 1 within the limits, and ignores a typed one', () => {
+it('changes the quantity by 1 within the limits, and continues from a typed one', () => {
   const state = edit({ quantity: 999 })
   state.plus()
   state.plus()
@@ -48,7 +48,7 @@ it('changes the last counted quantity by 1 within the limits, and ignores a type
   typed.changeQuantity('5')
   expect(typed.total.value).toBe('৳200.0')
   typed.plus()
-  expect(typed.quantity.value).toBe('3.0')
+  expect(typed.quantity.value).toBe('6.0')
 })
 
 it('keeps a typed quantity when the price changes, and the old name when the new one is empty', async () => {

@@ -28,15 +28,12 @@ export class CartLineState {
     return `৳${realText(roundToPaisa(total.toNumber()))}`
   })
   readonly isSaveEnabled = signal(true)
-  /** The quantity that plus and minus change. Typing a quantity doesn't change it. */
-  #counted: number
 
   constructor(
     private readonly page: Handle<'Refresh'>,
     readonly line: SaleLine,
   ) {
-    this.#counted = line.quantity ?? 0
-    this.quantity.value = realText(this.#counted)
+    this.quantity.value = realText(line.quantity ?? 0)
     this.discount.value = realText(line.discountAmount ?? 0)
     this.name.value = line.productName ?? ''
     const unitPrice = unitPriceOf(line, this.isWholesale) ?? 0
@@ -46,11 +43,11 @@ export class CartLineState {
   }
 
   plus = () => {
-    if (this.#counted < (this.line.maxQuantity ?? 1000)) this.#count(1)
+    if (this.#units < (this.line.maxQuantity ?? 1000)) this.#count(1)
   }
 
   /** Subtracts 1, but stops at 0: half a kilogram becomes 0. */
-  minus = () => this.#count(-Math.min(1, this.#counted))
+  minus = () => this.#count(-Math.min(1, this.#units))
 
   changeQuantity = (text: string) => {
     this.quantity.value = text
@@ -94,9 +91,12 @@ export class CartLineState {
     this.page.close('Refresh')
   }
 
+  get #units(): number {
+    return readNumber(this.quantity.peek()) ?? 0
+  }
+
   #count(step: number) {
-    this.#counted = new Big(this.#counted).plus(step).toNumber()
-    this.quantity.value = realText(this.#counted)
+    this.quantity.value = realText(new Big(this.#units).plus(step).toNumber())
   }
 
   /** Returns true if there is a price and it covers the discount. An empty discount counts as 0. */

@@ -60,7 +60,7 @@ function find(customers: readonly Contact[], query: string): readonly Contact[] 
   )
 }
 
-/** Changes the phone number +8801711000501 into 01711000501. */
+/** Changes the phone number +8801711000501 into 01711000501. A foreign number stays as it is. */
 function withoutCountryCode(customer: Contact): Contact {
-  return customer.phone.includes('+') ? { ...customer, phone: customer.phone.slice(3) } : customer
+  return customer.phone.startsWith('+88') ? { ...customer, phone: customer.phone.slice(3) } : customer
 }

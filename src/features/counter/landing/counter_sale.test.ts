@@ -63,6 +63,25 @@ it('keeps the VAT of a placed order off until something is added', async () => {
   expect(amounts).toEqual([200, 240, 200])
 })
 
+it('keeps VAT off until the next sale once the owner has switched it off in the cart', async () => {
+  const counter = open()
+  await counter.begin()
+  const sell = () => {
+    counter.addQuickSellItem('', 30)
+    cart.addLine(Object.assign(line(1), { vatPercentage: 5 }))
+    counter.addQuickSellItem('', 20)
+    return cart.sale.isVatEnable
+  }
+  const before = sell()
+  const inCart = counter.openCart()
+  cart.setVat(false)
+  pageStack.back()
+  await inCart
+  const after = sell()
+  await counter.begin()
+  expect([before, after, sell()]).toEqual([true, false, true])
+})
+
 it('restores the current sale after a placed order was edited', async () => {
   const counter = open()
   await counter.begin()

@@ -26,6 +26,8 @@ export class CounterSale {
   #sale: Sale | undefined
   /** The units and the VAT setting that a placed order had when the counter was opened for it. */
   #before: { units: number; isVatOn: boolean } | undefined
+  /** True once the owner has switched VAT off in the cart. It stays off until the sale ends. */
+  #isVatOff = false
   /** The VAT percentage of new quick sales. Lines that are already in the cart keep theirs. */
   #quickSellVat = 0
 
@@ -47,6 +49,7 @@ export class CounterSale {
       this.#recount()
     } else {
       this.#cart.clear()
+      this.#isVatOff = false
       this.#sale = this.#cart.sale
       this.#show()
       await this.#cart.openBox()
@@ -107,6 +110,8 @@ export class CounterSale {
 
   async #goTo(screen: 'PosOrderCartView' | 'PosOrderPaymentView') {
     await openScreen(screen).result
+    const { hasVat, sale } = this.#cart
+    this.#isVatOff = hasVat && !sale.isVatEnable
     this.#recount()
   }
 
@@ -130,10 +135,14 @@ export class CounterSale {
     }
   }
 
-  /** Turns VAT on if a line has VAT. A placed order keeps its setting until something is added. */
+  /**
+   * Turns VAT on if a line has VAT, unless the owner has switched it off. A placed order keeps its setting until
+   * something is added.
+   */
   #recount() {
     const { hasVat, wholeUnits } = this.#cart
-    this.#cart.setVat(this.#before?.units === wholeUnits ? this.#before.isVatOn : hasVat)
+    const isVatOn = hasVat && !this.#isVatOff
+    this.#cart.setVat(this.#before?.units === wholeUnits ? this.#before.isVatOn : isVatOn)
     this.#show()
   }
 

@@ -17,8 +17,6 @@ export class EditedLine {
   readonly total = computed(() => new Big(this.unitPrice.value).times(this.units.value).toNumber())
   /** True if the quantity has reached `maxQuantity`. */
   readonly isFull = computed(() => this.units.value >= this.maxQuantity)
-  /** The quantity that plus and minus change. Typing a quantity changes it only if `maxQuantity` is given. */
-  #counted = 0
 
   constructor(
     readonly line: SaleLine,
@@ -27,7 +25,7 @@ export class EditedLine {
   ) {
     this.price.value = realText(line.originalPrice ?? 0)
     this.discount.value = realText(line.discountAmount ?? 0)
-    this.#count(line.quantity ?? 0)
+    this.quantity.value = realText(line.quantity ?? 0)
   }
 
   /** The texts of the three fields. */
@@ -52,31 +50,16 @@ export class EditedLine {
   typeQuantity(text: string): boolean {
     // A refused quantity is set as well: the field is only rendered again if its text has changed.
     this.quantity.value = text
-    const units = this.units.peek()
-    if (units > this.maxQuantity) {
-      this.#count(this.maxQuantity)
-      return false
-    }
-    // With 3 typed and 5 available, plus then gives 4.
-    if (this.maxQuantity !== Number.POSITIVE_INFINITY) this.#counted = units
-    return true
+    const isAvailable = this.units.peek() <= this.maxQuantity
+    if (!isAvailable) this.quantity.value = realText(this.maxQuantity)
+    return isAvailable
   }
 
   /** Adds or subtracts 1, but stops at `maxQuantity` and at 0: half a kilogram minus 1 is 0. */
   count(step: 1 | -1) {
-    const units = new Big(this.#counted).plus(step).toNumber()
-    this.#count(Math.min(this.maxQuantity, Math.max(0, units)))
+    const units = new Big(this.units.peek()).plus(step).toNumber()
+    this.quantity.value = realText(Math.min(this.maxQuantity, Math.max(0, units)))
     this.price.value = realText(numberOf(this.price.peek()))
-  }
-
-  /** Makes plus and minus continue from the typed quantity. */
-  countTyped() {
-    this.#count(this.units.peek())
-  }
-
-  #count(units: number) {
-    this.#counted = units
-    this.quantity.value = realText(units)
   }
 }
 

@@ -6,6 +6,7 @@ import { told } from '../../../../tests/told'
 import { pageStack } from '../../../app/page_stack'
 import { knownFailures } from '../../../common/api/known_failures'
 import { Cart } from '../cart/cart'
+import { SaleDiscount } from '../cart/sale'
 import { dueOf } from '../cart/totals'
 import { OrderRepository } from '../orders/order_repository'
 import { OrderPlacement } from '../payment/order_placement'
@@ -60,6 +61,18 @@ it('asks before leaving an edited order, but not before leaving an unchanged one
   cart.removeLine(cart.sale.products![0]!)
   pageStack.back()
   expect([edited.isOpen, pageStack.top.value?.kind]).toEqual([true, 'dialog'])
+})
+
+it('warns of a discount that exceeds the bill, but not of one that exceeds what is left to pay', async () => {
+  playBackend()
+  const cart = new Cart()
+  await cart.takeUpOrder(await new OrderRepository().getDetails('1'))
+  const warnsOf = (discountAmount: number) => {
+    cart.setDiscount(Object.assign(new SaleDiscount(), { discountAmount }))
+    return new OrderEditState(pageStack.push(() => null)).hasDiscountWarning.value
+  }
+  const { totalAmountWithoutDiscount: bill = 0 } = cart.sale
+  expect([warnsOf(bill * 0.6), warnsOf(bill + 1)]).toEqual([false, true])
 })
 
 const switchVat = async (state: OrderEditState) => {

@@ -6,7 +6,7 @@ import { Cart } from '../cart/cart'
 import { isOrderChanged } from '../cart/loaded_order'
 import type { Sale } from '../cart/sale'
 import type { SaleLine } from '../cart/sale_line'
-import { dueOf, orderDiscountOf } from '../cart/totals'
+import { dueOf } from '../cart/totals'
 import { askIfChanged } from '../parts/ask_if_changed'
 import { leaveChangedSale } from '../parts/changed_sale'
 import { editOrderDiscount } from '../parts/edit_order_discount'
@@ -24,11 +24,8 @@ export class OrderEditState {
       setVat: this.#setVat,
     }),
   )
-  /** True if the order discount exceeds the remaining total. A warning then replaces the payment button. */
-  readonly hasDiscountWarning = computed(() => {
-    const sale = this.sale.value
-    return sale !== undefined && orderDiscountOf(sale).gt(sale.totalAmount ?? 0)
-  })
+  /** True if the order discount exceeds the bill. A warning then replaces the payment button. */
+  readonly hasDiscountWarning = computed(() => (this.sale.value?.totalAmount ?? 0) < 0)
   readonly #cart = Cart.ofShownSale()
   readonly #placement
 

@@ -105,12 +105,12 @@ it('does not save a second line with a quantity of 0', async () => {
   expect(cart.products).toMatchObject([{ orderSkuId: '31' }, { orderSkuId: 'custom_0' }])
 })
 
-it('ignores a typed quantity when plus is pressed, and changes the line only when it is saved', async () => {
+it('continues from a typed quantity when plus is pressed, and changes the line only when it is saved', async () => {
   const state = await edit({ originalPrice: 1200, discountAmount: 120 })
   const [edited] = state.lines.value
   state.changeQuantity(edited!, '5')
   await state.plus(edited!)
-  expect(edited!.quantity.value).toBe('3.0')
+  expect(edited!.quantity.value).toBe('6.0')
   state.changePrice(edited!, '100')
   expect(state.isSaveEnabled.value).toBe(false)
   state.changePrice(edited!, '120')

@@ -105,7 +105,6 @@ export class OrderLineState {
     const sku = this.sku.value.peek()
     if (!sku) return
     const line = new EditedLine(lineOfSku(sku, this.#freeOrderSkuId(sku)))
-    for (const edited of this.lines.peek()) edited.countTyped()
     this.lines.value = [...this.lines.peek(), line]
   }
 
