@@ -7,7 +7,7 @@ import type { Shop } from '../shop.ts'
 /** A banner of the online store's home page. */
 export interface BannerRecord {
   id: number
-  /** The id of the stock picture that the banner shows, or showed before the shop uploaded its own. */
+  /** The id of the stock picture that the banner shows. Null for the shop's own picture. */
   banner_id: number | null
   image_link: string
   title: string | null
@@ -58,7 +58,7 @@ function bannerOf(call: ApiRequest, { pictures }: Shop, former: { id: number } &
   const image = file?.size ? storePicture(pictures, file) : (chosen?.image_link ?? former.image_link)
   return {
     id: former.id,
-    banner_id: chosen?.id ?? former.banner_id ?? null,
+    banner_id: file?.size ? null : (chosen?.id ?? former.banner_id ?? null),
     image_link: image ?? refuseByCode('The image field is required.'),
     title: textOf(call, 'title') ?? former.title ?? null,
     description: textOf(call, 'description') ?? former.description ?? null,

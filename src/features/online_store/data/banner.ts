@@ -10,7 +10,7 @@ export interface Banner extends Partial<ReturnType<typeof readBanner>> {
 export const readBanner = (fields: JsonFields) => ({
   /** Undefined until the banner has been saved. */
   id: fields.int('id'),
-  /** The id of the banner's stock picture, even if the shop's own picture has replaced it. */
+  /** The id of the banner's stock picture. Undefined for the shop's own picture. */
   bannerId: fields.int('banner_id'),
   imageLink: fields.text('image_link'),
   title: fields.text('title'),

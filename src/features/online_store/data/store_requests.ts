@@ -57,10 +57,10 @@ export class StoreRequests {
 
   /** Adds a banner, or changes it if it has an id. Its picture stays unless another one was picked. */
   async saveBanner(banner: Banner): Promise<void> {
-    const { id, picked, isPublished, description, title } = banner
+    const { id, bannerId, picked, isPublished, description, title } = banner
     const url = id === undefined ? pos`webstore/store-banner` : pos`webstore/banners/${id}`
     const form = formOf({
-      banner_id: picked?.id,
+      banner_id: picked ? picked.id : bannerId,
       is_published: isPublished,
       description,
       title,

@@ -42,7 +42,7 @@ export class DropDownState {
   }
 
   pick = (choice: string) => {
-    if (this.item.id !== 'tradeLicenseExists') {
+    if (!this.parts.isDynamicForm || this.item.id !== 'tradeLicenseExists') {
       this.#picked.value = choice
       this.parts.form.touch()
     }

@@ -4,6 +4,7 @@ import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
 import type { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
+import { sectionKey } from '../data/application_repository'
 import { hasDynamicForm } from '../data/application_urls'
 import type { FieldDescription } from '../data/field_description'
 import { SectionRepository } from '../data/section_repository'
@@ -112,9 +113,10 @@ export class SectionState {
   async #goOnWithDocuments() {
     const isWaiting = this.#documents.some(({ upload }) => upload)
     if (isWaiting && !(await this.#saving.run(() => this.#uploads))) return
-    const { gatewayKey, categoryCode: lastSection } = this.section
+    const { gatewayKey, categoryCode, categoryId } = this.section
     if (!this.page.isOpen) return
     this.#isChecklistOutdated = true
+    const lastSection = sectionKey(categoryCode, categoryId)
     openScreen('ScreenProvideInfoList', { gatewayKey, fromBusinessProfile: false, lastSection })
   }
 

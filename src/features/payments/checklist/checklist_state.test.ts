@@ -58,7 +58,7 @@ it('opens a section by itself only once, even if it stays incomplete', async () 
   const state = new ChecklistState(
     pageStack.push(() => null),
     'ssl',
-    'papers',
+    'papers 1',
   )
   load.mockResolvedValueOnce(checklist(0, section('papers', 50)))
   const before = openSections()

@@ -4,7 +4,12 @@ import type { Handle } from '../../../app/page_stack'
 import type { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { toasts } from '../../../common/ui/toasts/toasts'
-import { ApplicationRepository, type Checklist, type SectionProgress } from '../data/application_repository'
+import {
+  ApplicationRepository,
+  type Checklist,
+  type SectionProgress,
+  sectionKey,
+} from '../data/application_repository'
 import { applyOnce } from '../data/apply_once'
 import { applicationSent, showFinished } from '../finished_step/finished_step'
 import { PaymentFailures } from '../parts/payment_failures'
@@ -14,7 +19,7 @@ export interface ChecklistArguments {
   gatewayKey: string
   /** True if the owner only looks at the entered data. There is no button to apply then. */
   fromBusinessProfile: boolean
-  /** The code of the section from which the owner has come. */
+  /** The section from which the owner has come, see `sectionKey`. */
   lastSection?: string
 }
 
@@ -68,7 +73,9 @@ export class ChecklistState {
   #openNextSection({ categories, can_apply }: Checklist) {
     if (can_apply === 1) this.canApply.value = true
     const next = categories.find(
-      category => !isComplete(category) && category.category_code !== this.#lastSection,
+      category =>
+        !isComplete(category) &&
+        sectionKey(category.category_code, category.categoryId) !== this.#lastSection,
     )
     if (!next || !this.#opensNext || !this.page.isOnTop) return
     if (next.category_code === 'nid_selfie') void this.#reloadAfter(new PaymentJourney().checkIdentity())
@@ -90,7 +97,7 @@ export class ChecklistState {
     const { gatewayKey } = this
     const section = { title, gatewayKey, categoryCode: category_code, categoryId }
     const end = await openScreen('ScreenMefFormInfo', section).result
-    this.#lastSection = category_code
+    this.#lastSection = sectionKey(category_code, categoryId)
     if (!end) return
     this.#opensNext = end.goesOn
     // A new `PaymentFailures`, because that of the list closes its dialog as soon as the list has loaded.
