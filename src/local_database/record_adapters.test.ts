@@ -67,7 +67,7 @@ describe('a stored record', () => {
     const ofSale = [
       'loadedOrder',
       'acceptedOrder',
-      'isPaymentUncertain',
+      'lostChange',
       'lastAttempt',
       'pendingPayments',
       'hasEnded',

@@ -130,3 +130,28 @@ it('sends nothing for the next owner if the search has ended in a logout', async
   for (const _ of ['first', 'second']) await expect(adding.make(100)).rejects.toThrow()
   expect(send).toHaveBeenCalledOnce()
 })
+
+it('adds an entry once if its request arrives after the module has given it up', async () => {
+  vi.useFakeTimers()
+  const entries: number[] = []
+  const adding = new SafeRepeat(
+    async (amount: number, found?: number) => {
+      if (found !== undefined) return
+      const isFirst = Date.now() === start
+      setTimeout(() => entries.push(amount), isFirst ? 70_000 : 0)
+      if (!isFirst) return
+      await new Promise(resolve => setTimeout(resolve, 50_000))
+      throw new NoReply()
+    },
+    async amount => entries.find(entry => entry === amount),
+  )
+  const start = Date.now()
+  const first = expect(adding.make(100)).rejects.toThrow()
+  await vi.advanceTimersByTimeAsync(55_000)
+  await first
+  const second = adding.make(100)
+  await vi.advanceTimersByTimeAsync(60_000)
+  await second
+  expect(entries).toEqual([100])
+  vi.useRealTimers()
+})

@@ -1,5 +1,6 @@
 import { Owner } from '../host/owner'
 import { isOffline, mayHaveSucceeded } from './api_failure'
+import { findUntilArrived, type SentRequest } from './late_request'
 import { isRefusedByCode } from './require_accepted'
 
 /**
@@ -28,7 +29,7 @@ import { isRefusedByCode } from './require_accepted'
  */
 export class SafeRepeat<Sent, Found, Answer> {
   /** The last attempt without a reply, until its record is found or a later attempt succeeds. */
-  #lost: { sent: Sent } | undefined
+  #lost: (SentRequest & { sent: Sent }) | undefined
   #found: Found | undefined
   #isUncertain = false
 
@@ -43,11 +44,15 @@ export class SafeRepeat<Sent, Found, Answer> {
     return this.#isUncertain
   }
 
-  /** Throws without sending anything if it can't find out whether the last attempt has arrived. */
+  /**
+   * Throws without sending anything if it can't find out whether the last attempt has arrived. If that hung, the
+   * search can take a minute.
+   */
   async make(change: Sent): Promise<Answer> {
     const lost = this.#lost
-    if (lost) this.#found = await findIfReadable(() => this.find(lost.sent))
+    if (lost) this.#found = await findUntilArrived(lost, () => findIfReadable(() => this.find(lost.sent)))
     if (this.#found !== undefined) this.#lost = undefined
+    const sentAt = Date.now()
     try {
       const answer = await this.send(change, this.#found, lost !== undefined)
       if (!isRefusedByCode(answer)) {
@@ -59,7 +64,7 @@ export class SafeRepeat<Sent, Found, Answer> {
     } catch (error) {
       if (mayHaveSucceeded(error)) {
         this.#isUncertain = true
-        if (this.#found === undefined) this.#lost = { sent: change }
+        if (this.#found === undefined) this.#lost = { sent: change, sentAt, givenUpAt: Date.now() }
       }
       throw error
     }

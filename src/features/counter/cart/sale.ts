@@ -1,3 +1,4 @@
+import type { SentRequest } from '../../../common/api/late_request'
 import type { OrderAttempt } from '../orders/lost_order'
 import type { LoadedOrder } from './loaded_order'
 import type { SaleLine } from './sale_line'
@@ -43,8 +44,8 @@ export class Sale {
   loadedOrder?: LoadedOrder
   /** The JSON of order and payment that the back-end last accepted. Undefined after a failed change. */
   acceptedOrder?: string
-  /** True if a change of a placed order got no successful reply. The payment may have been booked anyway. */
-  isPaymentUncertain?: boolean
+  /** The last change of a placed order without a successful reply. Its payment may have been booked anyway. */
+  lostChange?: SentRequest
   /** The last attempt to place the order, unless it was refused. Also stored with waiting sales. */
   lastAttempt?: OrderAttempt
   /** The number of payments that may still succeed. Above 0, the order is kept when the sale is dropped. */

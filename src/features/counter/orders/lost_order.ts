@@ -1,7 +1,7 @@
 import { comparableText } from '../../../common/api/is_same_text'
+import { lastArrival, longestTransit, type SentRequest, timeToArrive } from '../../../common/api/late_request'
 import { atBackEnd } from '../../../common/api/phone_clock'
 import { findIfReadable } from '../../../common/api/safe_repeat'
-import { defaultTimeout } from '../../../common/api/send'
 import { timestampOf } from '../../../common/formats/dates'
 import { counterChannel } from '../../../common/formats/sales_channels'
 import type { PlacedOrder, PlacedOrders } from '../../../local_database/placed_orders'
@@ -9,13 +9,6 @@ import type { Sale } from '../cart/sale'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
 import type { OrderDetail } from './order_detail'
 import { OrderRepository } from './order_repository'
-
-export interface SentRequest {
-  /** When the request was sent, by the phone's clock. */
-  sentAt: number
-  /** When the request failed. Undefined if the module was closed before that. */
-  givenUpAt?: number
-}
 
 /** An attempt to place an order. If no reply came, the order may have been placed all the same. */
 export interface OrderAttempt extends SentRequest {
@@ -102,10 +95,6 @@ function matchesExceptPayment(lost: OrderAttempt, order: OrderDetail): boolean {
 const clockError = 5000
 /** Milliseconds that the back-end may take to place an order that has arrived. */
 const longestDelay = 10_000
-/** Milliseconds. An attempt that fails later than this was on a connection that hung, not one that broke. */
-const longestBrokenAttempt = 30_000
-/** Milliseconds within which a sent order may arrive. Android keeps sending what the module has given up. */
-const longestTransit = 110_000
 /** Milliseconds. Equal attempts that were sent closer together than this may be mistaken for each other. */
 const equalAttemptRange = 480_000
 const pageSize = 50
@@ -170,26 +159,8 @@ function matchesTimeAndTotal(
   return isInTime && Number(total) === lost.total
 }
 
-/**
- * Returns true if the order may arrive long after it was sent: the connection hung, or the module was closed
- * before the reply. If the connection broke, the order has arrived already or never will.
- */
-function mayArriveLate({ sentAt, givenUpAt = sentAt + defaultTimeout }: SentRequest): boolean {
-  return givenUpAt - sentAt >= longestBrokenAttempt
-}
-
-/** Returns the latest time at which the order may arrive, by the phone's clock. */
-function lastArrival(request: SentRequest): number {
-  const { sentAt, givenUpAt = sentAt } = request
-  return mayArriveLate(request) ? sentAt + longestTransit : givenUpAt
-}
-
-/** Returns how many milliseconds the order may still take to arrive. 0 if it was found, or won't arrive. */
-export function timeToArrive(request: SentRequest & { orderId?: string }): number {
-  const time = request.orderId ? 0 : lastArrival(request) - Date.now()
-  // A longer time only means that the phone's clock was set back.
-  return time > longestTransit ? 0 : Math.max(0, time)
-}
+/** Returns how many milliseconds the order may still take to arrive. 0 if it was found. */
+export const timeOfOrder = (lost: OrderAttempt) => (lost.orderId ? 0 : timeToArrive(lost))
 
 const earliest = ({ sentAt }: OrderAttempt) => atBackEnd(sentAt) - clockError
 

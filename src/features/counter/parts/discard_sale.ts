@@ -8,7 +8,7 @@ import { withLock } from '../../../platform/locks'
 import { finishBeforeClosing } from '../../../platform/method_channel'
 import type { Sale } from '../cart/sale'
 import { WaitingSales } from '../offline_sales/waiting_sales'
-import { findLostOrder, type OrderAttempt, timeToArrive } from '../orders/lost_order'
+import { findLostOrder, type OrderAttempt, timeOfOrder } from '../orders/lost_order'
 import { OrderRepository } from '../orders/order_repository'
 import { endSale } from './end_sale'
 
@@ -45,7 +45,7 @@ async function tryToDelete(sale: Sale, queue: WaitingSales, attempt = 1): Promis
   if (sale.isOrderUpdate || sale.pendingPayments !== 0 || !(sale.orderId ?? lastAttempt)) return
   await storeUntilDeleted(sale)
   try {
-    const time = (await deleteUnpaidOrder(sale, queue)) ? 0 : timeToArrive(lastAttempt!)
+    const time = (await deleteUnpaidOrder(sale, queue)) ? 0 : timeOfOrder(lastAttempt!)
     if (time > 0) setTimeout(() => tryToDelete(sale, queue), time)
     else await AppPreference.setValue(erasedSale, '')
   } catch (error) {

@@ -1,6 +1,7 @@
 import { ApiFailure, hasNoReply, isOffline } from '../../../common/api/api_failure'
 import { isBackEndSilent } from '../../../common/api/back_end_silence'
 import { knownFailures } from '../../../common/api/known_failures'
+import { findUntilArrived, type SentRequest } from '../../../common/api/late_request'
 import { replyInTime } from '../../../common/api/reply_in_time'
 import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
@@ -41,7 +42,7 @@ export class SaleSending {
   async send(sale: Sale, payment: Payment): Promise<number | undefined> {
     if (sale.isOrderUpdate && payment.method === 'qr_payment') {
       // The bank's code pays the order. Only changes of the order have to be sent before.
-      if (!isOrderChanged(sale) && !sale.isPaymentUncertain) return undefined
+      if (!isOrderChanged(sale) && !sale.lostChange) return undefined
       return this.send(sale, { amount: 0, method: 'cod' })
     }
     const { paymentMethod, paidAmount, dueAmount } = sale
@@ -62,12 +63,13 @@ export class SaleSending {
     if (!sale.orderId) return
     const { form, json } = changedOrderForm(sale, payment)
     if (sale.acceptedOrder === json) return
-    if (sale.isPaymentUncertain) await this.#assertPaymentUnchanged(sale.orderId, sale)
+    if (sale.lostChange) await this.#assertPaymentUnchanged(sale.orderId, sale, sale.lostChange)
     if (payment.method === 'emi') return
     sale.acceptedOrder = undefined
+    const sentAt = Date.now()
     const message = await this.#orders.change(sale.orderId, form).catch(error => {
       if (!isOffline(error)) {
-        sale.isPaymentUncertain = true
+        sale.lostChange = { sentAt, givenUpAt: Date.now() }
         reloadOrderLists()
       }
       throw error
@@ -80,9 +82,12 @@ export class SaleSending {
   }
 
   /** Throws if the attempt with the lost reply has arrived. Sent again, its payment would be booked twice. */
-  async #assertPaymentUnchanged(orderId: string, { previousPaidAmount = 0 }: Sale): Promise<void> {
-    const { price } = await this.#orders.getDetails(orderId)
-    if ((readNumber(price?.paid) ?? 0) !== previousPaidAmount) throw new PaymentChanged()
+  async #assertPaymentUnchanged(orderId: string, { previousPaidAmount = 0 }: Sale, lost: SentRequest) {
+    const changed = await findUntilArrived(lost, async () => {
+      const { price } = await this.#orders.getDetails(orderId)
+      return (readNumber(price?.paid) ?? 0) === previousPaidAmount ? undefined : price
+    })
+    if (changed) throw new PaymentChanged()
   }
 
   async #sendNew(sale: Sale, payment: Payment): Promise<number | undefined> {
