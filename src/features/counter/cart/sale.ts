@@ -5,7 +5,8 @@ import type { SaleLine } from './sale_line'
 
 /**
  * A sale, or a placed order that is in the cart to be edited or paid. The default values apply to new sales
- * only: a field that is missing in a stored sale is undefined after reading.
+ * only: a field that is missing in a stored sale is undefined after reading. Some fields, such as
+ * `reservedAmount`, are used by no screen, but belong to the stored record.
  */
 export class Sale {
   products?: SaleLine[]

@@ -22,6 +22,7 @@ export class SaleLine {
   discountAmount?: number = 0
   /** 1 if the catalogue's discount is a percentage. */
   discountPercentage?: number = 0
+  /** Not used by any screen, like `isUpdatable`. Both belong to the stored record. */
   itemPriceWithQuantity?: number = 0
   variationNameList?: string[]
   isUpdatable?: boolean = true

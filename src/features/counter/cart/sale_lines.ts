@@ -89,7 +89,10 @@ function entryIndex({ products }: Sale, skuId: string | undefined): number {
   return products?.findIndex(line => line.isFromQuickSell && line.skuId === skuId) ?? -1
 }
 
-/** Removes the line that the customer exchanges for the newly added one. */
+/**
+ * Removes the line that the customer exchanges for the newly added one. No screen starts an exchange yet: only a
+ * stored sale can have `isExchange`.
+ */
 function dropExchangedLine(sale: Sale) {
   if (!sale.isExchange) return
   const isExchanged = (line: SaleLine) => !line.isFromQuickSell && line.skuId === sale.exchangeSkuId

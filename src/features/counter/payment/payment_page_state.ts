@@ -29,8 +29,6 @@ export class PaymentPageState {
   readonly received = signal(shortAmount(this.sale.peek().due))
   readonly isOnline = signal(true)
   readonly hasEmiBadge = signal(false)
-  /** True if the host can send payment links. The page offers every way to pay in any case. */
-  readonly hasPaymentLink = signal(false)
   readonly #host = new PlatformConnection()
   readonly #placement
   #lastTap = 0
@@ -40,9 +38,10 @@ export class PaymentPageState {
     this.#cart.setCustomerChanged(false)
   }
 
-  /** Checks the network and the payment links. Call this when the page has been rendered. */
+  /** Checks the network. Call this when the page has been rendered. */
   async start(): Promise<void> {
-    void this.#checkPaymentLink()
+    // The page offers payment links whatever the answer is, but the host is asked each time.
+    void this.#host.checkPaymentLinkAvailability()
     logPaymentEvent('view_bill_collection', { has_customer: this.#cart.hasCustomer ? '1' : '0' })
     this.isOnline.value = await network.check()
     if (this.isOnline.peek()) return
@@ -103,10 +102,6 @@ export class PaymentPageState {
     // The back-end can return a placed order without lines that still has a due.
     const isSale = lineCount > 0 || sale.isOrderUpdate === true
     return isCurrent && isSale && dueOf(sale) === this.sale.peek().due
-  }
-
-  async #checkPaymentLink() {
-    this.hasPaymentLink.value = (await this.#host.checkPaymentLinkAvailability()) === 1
   }
 
   /** Lets the owner choose a customer if there is none. Returns false if the owner chooses none. */

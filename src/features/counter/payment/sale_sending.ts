@@ -18,9 +18,9 @@ import { OrderRepository } from '../orders/order_repository'
 import { changeOrder, OrderMayStillArrive, placeOrder, recoverLostOrder } from '../orders/place_order'
 import { saleWaitsMessage } from '../parts/sale_waits'
 import { isStorePublished } from './is_store_published'
+import { OutgoingSale } from './outgoing_sale'
 import { isPaidAtOnce, type Payment } from './payment'
 import { logOrderSubmit, logPaymentEvent } from './payment_events'
-import { SaleBeingSent } from './sale_being_sent'
 
 /** Thrown if the paid amount of the order has changed: an earlier attempt with a lost reply has arrived. */
 export class PaymentChanged extends Error {}
@@ -93,7 +93,7 @@ export class SaleSending {
   async #sendNew(sale: Sale, payment: Payment): Promise<number | undefined> {
     // Belongs to the owner who taps now: another may be signed in by the time the sending fails.
     const queue = new WaitingSales()
-    const outgoing = new SaleBeingSent(sale, queue, isPaidAtOnce(payment))
+    const outgoing = new OutgoingSale(sale, queue, isPaidAtOnce(payment))
     if (payment.method === 'emi') {
       // The host places the order, unless an earlier attempt has placed it already.
       const orderId = await recoverLostOrder(outgoing, { ...payment, amount: 0 })
@@ -111,14 +111,14 @@ export class SaleSending {
    * Sends a sale that the customer has paid. If the reply takes too long, returns the key of the stored sale,
    * so that the customer needn't wait. The request can't be cancelled on a phone, and its reply still counts.
    */
-  async #sendInTime(outgoing: SaleBeingSent, payment: Payment): Promise<number | undefined> {
+  async #sendInTime(outgoing: OutgoingSale, payment: Payment): Promise<number | undefined> {
     const sending = this.#sendOrKeep(outgoing, payment, true)
     const end = await replyInTime(sending)
     return end ? end.reply : ((await outgoing.continueWithoutReply()) ?? sending)
   }
 
   /** Sends the sale. If that fails and the sale may wait, stores it on the phone and returns its key. */
-  async #sendOrKeep(outgoing: SaleBeingSent, payment: Payment, canWait = false): Promise<number | undefined> {
+  async #sendOrKeep(outgoing: OutgoingSale, payment: Payment, canWait = false): Promise<number | undefined> {
     const { json } = newOrderForm(outgoing.sale, payment)
     let orderId: string
     try {

@@ -7,7 +7,7 @@ import type { SaleToSend } from '../orders/place_order'
  * A sale that the counter is sending. A paid sale is also in the queue until the reply comes: if the module
  * is closed before that, the next run finds out whether the order has arrived.
  */
-export class SaleBeingSent implements SaleToSend {
+export class OutgoingSale implements SaleToSend {
   /** True if the owner has gone on before the reply came. The reply still counts. */
   hasOwnerGoneOn = false
   #isAnswered = false
