@@ -34,7 +34,7 @@ export function isOffline(error: unknown): boolean {
   return failureText(error) === knownFailures.noNetwork
 }
 
-/** Returns true if no reply came although the phone has a network, or if the owner has left before it. */
+/** Returns true if no reply came although the phone has a network, or if the owner left before it came. */
 export function hasNoReply(error: unknown): boolean {
   return isOneOf([NoReply, OwnerSignedOut], error)
 }

@@ -1,3 +1,4 @@
+import { Owner } from '../host/owner'
 import { defaultTimeout } from './send'
 
 /** A request without a reply. */
@@ -44,10 +45,12 @@ export async function findUntilArrived<Found>(
   request: SentRequest,
   find: () => Promise<Found | undefined>,
 ): Promise<Found | undefined> {
+  const owner = Owner.current
   for (;;) {
     const time = timeToArrive(request)
     const found = await find()
     if (found !== undefined || time === 0) return found
     await new Promise(resolve => setTimeout(resolve, Math.min(time, searchInterval)))
+    owner.assertSignedIn()
   }
 }

@@ -46,7 +46,7 @@ export class Sale {
   /** The JSON of order and payment that the back-end last accepted. Undefined after a failed change. */
   acceptedOrder?: string
   /** The last change of a placed order without a successful reply. Its payment may have been booked anyway. */
-  lostChange?: SentRequest
+  lostChange?: SentRequest & { hasPayment: boolean }
   /** The last attempt to place the order, unless it was refused. Also stored with waiting sales. */
   lastAttempt?: OrderAttempt
   /** The number of payments that may still succeed. Above 0, the order is kept when the sale is dropped. */

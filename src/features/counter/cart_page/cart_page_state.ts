@@ -4,7 +4,7 @@ import type { Handle } from '../../../app/page_stack'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { Cart } from '../cart/cart'
-import type { Sale, SaleCustomer } from '../cart/sale'
+import type { SaleCustomer } from '../cart/sale'
 import type { SaleLine } from '../cart/sale_line'
 import { leaveChangedSale } from '../parts/changed_sale'
 import { discardSale } from '../parts/discard_sale'
@@ -14,10 +14,11 @@ import { billMenu } from '../parts/order_menus'
 
 /** The state of the cart page. `sale` is a copy of the current sale after its last change on this page. */
 export class CartPageState {
-  readonly sale = signal<Sale | undefined>(undefined)
+  readonly #cart = Cart.ofShownSale()
+  readonly sale = signal(this.#cart.sale)
   readonly menu = computed(() => [
     ...billMenu({
-      isVatOn: this.sale.value?.isVatEnable,
+      isVatOn: this.sale.value.isVatEnable,
       vatOffIcon: 'vat_not_applicable',
       editDiscount: this.editDiscount,
       setVat: isOn => {
@@ -27,7 +28,6 @@ export class CartPageState {
     }),
     { title: 'সব পণ্য বাদ দিন', icon: 'assets/images/cross_circle.svg', open: () => this.#clear() },
   ])
-  readonly #cart = Cart.ofShownSale()
 
   constructor(private readonly page: Handle) {
     this.#recount()
@@ -39,7 +39,7 @@ export class CartPageState {
   }
 
   toggleWholesale = () => {
-    this.#cart.setWholesale(!this.sale.peek()?.isWholeSaleEnable)
+    this.#cart.setWholesale(!this.sale.peek().isWholeSaleEnable)
     this.#show()
   }
 

@@ -4,7 +4,6 @@ import { takaBn } from '../../../common/formats/amounts'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { PageButton } from '../../../common/ui/buttons/page_button'
 import { SwitchRow } from '../../../common/ui/buttons/switch_row'
-import { LoadingView } from '../../../common/ui/page_states/loading_view'
 import type { Sale } from '../cart/sale'
 import { CustomerSection } from '../parts/customer_section'
 import { SaleLinesSection } from '../parts/sale_lines_section'
@@ -20,16 +19,14 @@ export function CartPageView() {
       title="বিক্রয় বিবরণী"
       actions={<IconMenuButton entries={state.menu.value} />}
       footer={
-        sale && (
-          <PageButton
-            label={`বিল ${takaBn(sale.totalAmount ?? 0)}`}
-            enabled={Boolean(sale.products?.length)}
-            onClick={state.goToPayment}
-          />
-        )
+        <PageButton
+          label={`বিল ${takaBn(sale.totalAmount ?? 0)}`}
+          enabled={Boolean(sale.products?.length)}
+          onClick={state.goToPayment}
+        />
       }
     >
-      {sale ? <Cart sale={sale} state={state} /> : <LoadingView />}
+      <Cart sale={sale} state={state} />
     </Page>
   )
 }

@@ -26,7 +26,7 @@ export class CounterSale {
   #sale: Sale | undefined
   /** The units and the VAT setting that a placed order had when the counter was opened for it. */
   #before: { units: number; isVatOn: boolean } | undefined
-  /** True once the owner has switched VAT off in the cart. It stays off until the sale ends. */
+  /** True if the owner has switched VAT off in the cart. It then stays off for this sale. */
   #isVatOff = false
   /** The VAT percentage of new quick sales. Lines that are already in the cart keep theirs. */
   #quickSellVat = 0
@@ -111,7 +111,7 @@ export class CounterSale {
   async #goTo(screen: 'PosOrderCartView' | 'PosOrderPaymentView') {
     await openScreen(screen).result
     const { hasVat, sale } = this.#cart
-    this.#isVatOff = hasVat && !sale.isVatEnable
+    if (hasVat) this.#isVatOff = !sale.isVatEnable
     this.#recount()
   }
 

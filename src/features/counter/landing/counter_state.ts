@@ -12,6 +12,7 @@ import type { Product } from '../../catalogue/data/product'
 import { CachedSellSettings } from '../../settings/data/cached_sell_settings'
 import { SellSettingsRepository } from '../../settings/data/sell_settings_repository'
 import { Cart } from '../cart/cart'
+import { getUnwantedOrders } from '../parts/unwanted_orders'
 import { CartFlights } from './cart_flights'
 import { CounterMenu } from './counter_menu'
 import { CounterSale } from './counter_sale'
@@ -42,6 +43,7 @@ export class CounterState {
     void this.settings.load()
     // The list may have been opened before the placed order was in the cart.
     void this.sale.begin().then(() => this.list.peek()?.recount())
+    deleteUnwantedOrders().catch(console.error)
     if (!isQuickSellFirst) this.selectTab(listTab)
   }
 
@@ -62,13 +64,13 @@ export class CounterState {
   }
 
   async #getSettings(): Promise<true> {
-    const wasSilent = isBackEndSilent.peek()
     if (await new CachedSellSettings().get()) {
       // Another phone may have changed the settings. The counter is shown first, and works without the reply.
       void nextPaint().then(this.#renewSettings).catch(console.error)
-    } else if (!(await replyInTime(this.#renewSettings()))) {
-      throw new ApiFailure(knownFailures.noNetwork)
+      return true
     }
+    const wasSilent = isBackEndSilent.peek()
+    if (!(await replyInTime(this.#renewSettings()))) throw new ApiFailure(knownFailures.noNetwork)
     // The list's own request may still hang from before the connection worked.
     if (wasSilent) this.list.peek()?.reload()
     return true
@@ -94,6 +96,14 @@ export class CounterState {
     void discardSale(new Cart().sale)
     this.#page.close()
   }
+}
+
+/** Continues to delete the orders of erased sales, if the module was closed before that. */
+async function deleteUnwantedOrders() {
+  const orders = await getUnwantedOrders()
+  if (orders.length === 0) return
+  const { deleteUnwantedOrder } = await import('../parts/discard_sale')
+  for (const order of orders) void deleteUnwantedOrder(order)
 }
 
 function openWithoutSettings(error: unknown): true {

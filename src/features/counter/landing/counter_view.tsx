@@ -5,14 +5,12 @@ import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
 import { AssetImage } from '../../../assets/asset_image'
 import { countBn, takaBn } from '../../../common/formats/amounts'
-import { AppPreference } from '../../../common/host/preferences/app_preference'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { Labels } from '../../../common/ui/labels'
 import { lazyComponent } from '../../../common/ui/lazy_component'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { hasWaitingSales } from '../../../local_database/indexed_db'
-import { nextPaint } from '../../../platform/main_thread'
 import type { CounterSale } from './counter_sale'
 import { CounterState, listTab, quickSellTab } from './counter_state'
 import { CounterListView } from './item_list/counter_list_view'
@@ -25,18 +23,11 @@ const WaitingSalesOffer = lazyComponent(async () => {
   return (await import('../offline_sales/waiting_sales_offer')).WaitingSalesOffer
 })
 
-/** Only loads the code if an erased sale may still have an order. */
-async function resumeDeletion() {
-  if (await AppPreference.getValue('erased_sale'))
-    await (await import('../parts/discard_sale')).resumeDeletion()
-}
-
 const nextInASale = ['PosOrderCartView', 'PosOrderPaymentView', 'PosOrderSuccessView'] as const
 
 export function CounterView(given: ScreenArguments<'PosLandingView'>) {
   const state = usePageState('PosLandingView', page => new CounterState(page, given))
   useEffect(() => void loadWhenIdle(nextInASale), [])
-  useEffect(() => void nextPaint().then(resumeDeletion), [])
   return (
     <>
       <Page title={titleOf(state)} actions={<Toolbar state={state} />} footer={<Tabs state={state} />}>

@@ -159,9 +159,6 @@ function matchesTimeAndTotal(
   return isInTime && Number(total) === lost.total
 }
 
-/** Returns how many milliseconds the order may still take to arrive. 0 if it was found. */
-export const timeOfOrder = (lost: OrderAttempt) => (lost.orderId ? 0 : timeToArrive(lost))
-
 const earliest = ({ sentAt }: OrderAttempt) => atBackEnd(sentAt) - clockError
 
 const isEqual = (one: OrderAttempt, other: OrderAttempt) =>

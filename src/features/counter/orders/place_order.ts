@@ -1,12 +1,12 @@
 import Big from 'big.js'
 import { mayHaveSucceeded } from '../../../common/api/api_failure'
-import { findUntilArrived, timeToArrive } from '../../../common/api/late_request'
+import { findUntilArrived, type SentRequest, timeToArrive } from '../../../common/api/late_request'
 import { network } from '../../../common/api/network'
 import { readNumber } from '../../../common/formats/amounts'
 import { withLock, withSharedLock } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
-import { findLostOrder, type OrderAttempt, timeOfOrder } from './lost_order'
+import { findLostOrder, type OrderAttempt } from './lost_order'
 import { matchOrderLines } from './match_order_lines'
 import type { OrderDetail } from './order_detail'
 import { newOrderForm, type PaidAmount } from './order_form'
@@ -33,25 +33,26 @@ export class OrderMayStillArrive extends Error {
 
 /**
  * Places a sale's order and returns its id. Sets the sale's `lastAttempt` before sending, and resets it if
- * the order was certainly not placed. If the sale has a `lastAttempt` already, looks for that order first and
- * brings it up to date. While an earlier request may still arrive, throws if the sale can wait on the phone, and
- * otherwise goes on searching. Sends nothing if the search fails.
+ * the order was certainly not placed. If the sale has a `lastAttempt` already, looks for that order first, see
+ * `recoverLostOrder`. Sends nothing if the search fails.
  */
 export async function placeOrder(outgoing: SaleToSend, paid: PaidAmount, canWait = false): Promise<string> {
   const found = await recoverLostOrder(outgoing, paid, canWait)
   if (found) return found
-  const { lastAttempt } = outgoing.sale
-  if (canWait && lastAttempt) assertArrived(timeOfOrder(lastAttempt))
   await network.assertOnline()
   // A search for a lost order can delay this order for long. The sale is stored before the wait.
   return withSharedLock('new_orders', () => postOrder(outgoing, paid), outgoing.storeAttempt)
 }
 
-function assertArrived(time: number) {
+function assertArrived(request: SentRequest) {
+  const time = timeToArrive(request)
   if (time > 0) throw new OrderMayStillArrive(time)
 }
 
-/** Finds the earlier attempt's order, brings it up to date and returns its id. Undefined if there is none. */
+/**
+ * Finds the earlier attempt's order, brings it up to date and returns its id. Undefined if there is none. While
+ * the order may still arrive, throws if the sale `canWait` on the phone, and otherwise goes on searching.
+ */
 export async function recoverLostOrder(
   outgoing: SaleToSend,
   paid: PaidAmount,
@@ -59,14 +60,17 @@ export async function recoverLostOrder(
 ): Promise<string | undefined> {
   const lost = outgoing.sale.lastAttempt
   if (!lost) return undefined
-  if (lost.change) assertArrived(timeToArrive(lost.change))
+  if (lost.change) assertArrived(lost.change)
   // If the module is closed during the search, the next start continues from here.
   outgoing.storeAttempt()
   const find = () => findAndUpdateOrder(outgoing, paid, lost)
   // Waits until no other order is being placed, since that may look like the lost one. An id leaves no doubt.
   if (lost.orderId) return find()
   const search = () => withLock('new_orders', find)
-  return canWait ? search() : findUntilArrived(lost, search)
+  if (!canWait) return findUntilArrived(lost, search)
+  const orderId = await search()
+  if (!orderId) assertArrived(lost)
+  return orderId
 }
 
 async function postOrder(outgoing: SaleToSend, paid: PaidAmount): Promise<string> {

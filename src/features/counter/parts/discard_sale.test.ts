@@ -13,7 +13,6 @@ import { changedOrderForm, newOrderForm } from '../orders/order_form'
 import { OrderRepository } from '../orders/order_repository'
 import { OrderPlacement } from '../payment/order_placement'
 import type { PaymentMethod } from '../payment/payment'
-import { resumeDeletion } from './discard_sale'
 
 const orders = new OrderRepository()
 let backend: ReturnType<typeof playBackend>
@@ -22,13 +21,18 @@ let counter: Handle<boolean>
 beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue()
   backend = playBackend()
-  pageStack.remove(pageStack.entries.value)
-  counter = pageStack.push<boolean>(() => null)
-  const { sale } = new CounterState(counter, { isOrderUpdate: false, isQuickSellFirst: true })
+  phone.preferences.clear()
+  const sale = openCounter()
   sale.addQuickSellItem('', 4515)
   sale.setCustomer(Object.assign(new SaleCustomer(), { id: '501' }))
   new Cart().recount()
 })
+
+function openCounter() {
+  pageStack.remove(pageStack.entries.value)
+  counter = pageStack.push<boolean>(() => null)
+  return new CounterState(counter, { isOrderUpdate: false, isQuickSellFirst: true }).sale
+}
 
 /** Pays and waits for the result. If the host never answers, only waits until the host was asked. */
 async function pay(method: PaymentMethod, hostAnswer: unknown = 'sent') {
@@ -125,8 +129,8 @@ it('deletes the order at the next start if leaving the counter has closed the mo
   await leaveCounter()
   await closeModule()
   phone.isConnected = true
-  await resumeDeletion()
-  expect(await orders.getList('1')).toHaveLength(before)
+  openCounter()
+  await vi.waitFor(async () => expect(await orders.getList('1')).toHaveLength(before), 10_000)
 })
 
 const path = 'pos/v1/orders/*'

@@ -1,70 +1,54 @@
 import { isOffline, mayHaveSucceeded } from '../../../common/api/api_failure'
+import { timeToArrive } from '../../../common/api/late_request'
 import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { readNumber } from '../../../common/formats/amounts'
-import { AppPreference } from '../../../common/host/preferences/app_preference'
-import { PreferenceRepository } from '../../../common/host/preferences/preference_repository'
 import { withLock } from '../../../platform/locks'
 import { finishBeforeClosing } from '../../../platform/method_channel'
 import type { Sale } from '../cart/sale'
 import { WaitingSales } from '../offline_sales/waiting_sales'
-import { findLostOrder, type OrderAttempt, timeOfOrder } from '../orders/lost_order'
+import { findLostOrder, type OrderAttempt } from '../orders/lost_order'
 import { OrderRepository } from '../orders/order_repository'
 import { endSale } from './end_sale'
+import { addUnwantedOrder, removeUnwantedOrder } from './unwanted_orders'
 
 /** Ends a sale that the owner has agreed to erase. Deletes its order in the background if it is unpaid. */
 export async function discardSale(sale: Sale): Promise<void> {
-  finishBeforeClosing(tryToDelete(sale, new WaitingSales()))
+  const { isOrderUpdate, orderId, lastAttempt, pendingPayments } = sale
+  if (!isOrderUpdate && pendingPayments === 0 && lastAttempt) {
+    const order = orderId ? { ...lastAttempt, orderId } : lastAttempt
+    const queue = new WaitingSales()
+    // Leaving the counter closes the module, often before the order can be found. The next start then continues.
+    finishBeforeClosing(addUnwantedOrder(order).then(() => deleteUnwantedOrder(order, queue)))
+  }
   await endSale(sale)
-}
-
-/**
- * Leaving the counter erases the sale and closes the module, often before its order can be found. The last
- * such sale is stored here until its order is deleted.
- */
-const erasedSale = 'erased_sale'
-
-/** Continues when the counter opens again. */
-export async function resumeDeletion(): Promise<void> {
-  const { userId, sale } = Object(await AppPreference.getResponseJson(erasedSale))
-  if (sale && userId === (await PreferenceRepository.getUserId())) await tryToDelete(sale, new WaitingSales())
-}
-
-async function storeUntilDeleted({ orderId, lastAttempt, pendingPayments }: Sale) {
-  const sale = { orderId, lastAttempt, pendingPayments }
-  await AppPreference.setResponseJson(erasedSale, { userId: await PreferenceRepository.getUserId(), sale })
 }
 
 /** Milliseconds until the next attempt to delete an order. */
 const retryInterval = 15_000
 const maxAttempts = 20
 
-/** Tries again later if the connection breaks: after one lost reply, the next is often lost too. */
-async function tryToDelete(sale: Sale, queue: WaitingSales, attempt = 1): Promise<void> {
-  const { lastAttempt } = sale
-  if (sale.isOrderUpdate || sale.pendingPayments !== 0 || !(sale.orderId ?? lastAttempt)) return
-  await storeUntilDeleted(sale)
+/**
+ * Deletes the order of an erased sale if it is unpaid. Tries again later if the order may still arrive, or if the
+ * connection breaks: after one lost reply, the next is often lost too.
+ */
+export async function deleteUnwantedOrder(
+  order: OrderAttempt,
+  queue = new WaitingSales(),
+  attempt = 1,
+): Promise<void> {
+  let delay = 0
   try {
-    const time = (await deleteUnpaidOrder(sale, queue)) ? 0 : timeOfOrder(lastAttempt!)
-    if (time > 0) setTimeout(() => tryToDelete(sale, queue), time)
-    else await AppPreference.setValue(erasedSale, '')
+    const orderId = order.orderId ?? (await findId(order, queue))
+    if (orderId) await deleteIfUnpaid(orderId)
+    else delay = timeToArrive(order)
   } catch (error) {
     console.error(error)
-    const isWorthwhile = (isOffline(error) || mayHaveSucceeded(error)) && !queue.owner.hasSignedOut
-    if (isWorthwhile && attempt < maxAttempts)
-      setTimeout(() => tryToDelete(sale, queue, attempt + 1), retryInterval)
+    if (queue.owner.hasSignedOut) return
+    if (isOffline(error) || mayHaveSucceeded(error)) delay = retryInterval
   }
-}
-
-/**
- * Deletes an order whose payment link or bank's code has failed. Otherwise the customer would owe the price
- * of goods that were never sold. Keeps an order that may still be paid, or that can't be read. Returns false
- * if there is no order (yet).
- */
-async function deleteUnpaidOrder({ orderId, lastAttempt }: Sale, queue: WaitingSales): Promise<boolean> {
-  const id = orderId ?? (await findId(lastAttempt!, queue))
-  if (id) await deleteIfUnpaid(id)
-  return id !== undefined
+  if (delay === 0) await removeUnwantedOrder(order)
+  else if (attempt < maxAttempts) setTimeout(() => deleteUnwantedOrder(order, queue, attempt + 1), delay)
 }
 
 /** Finds the order of an attempt without a reply. Records it, so that no equal sale takes it for its own. */
@@ -77,6 +61,10 @@ function findId(lost: OrderAttempt, queue: WaitingSales): Promise<string | undef
   })
 }
 
+/**
+ * Deletes an order whose payment link or bank's code has failed. Otherwise the customer would owe the price
+ * of goods that were never sold. Keeps an order that may still be paid, or that can't be read.
+ */
 async function deleteIfUnpaid(orderId: string): Promise<void> {
   const orders = new OrderRepository()
   const { price } = await orders.getDetails(orderId)

@@ -445,6 +445,18 @@ describe('an order whose payment link could not be sent', () => {
     expect((await orders.getDetails(cart.sale.orderId!)).price).toMatchObject({ paid: String(second) })
   })
 
+  it('counts cash only once if its first request arrives after the second tap', async () => {
+    await place()
+    const change = vi.spyOn(OrderRepository.prototype, 'change')
+    await backend.answer({ method: 'PUT', path: 'pos/v1/orders/*', status: 0 })
+    await pay(PaymentOption.cash, '200')
+    cart.sale.lostChange!.sentAt -= 108_000
+    const paying = pay(PaymentOption.cash, '200')
+    await orders.change(...change.mock.calls[0]!)
+    await paying
+    expect((await orders.getDetails(cart.sale.orderId!)).price).toMatchObject({ paid: '200' })
+  })
+
   it('is updated when the customer pays a changed cart in cash', async () => {
     await place()
     const { orderId } = cart.sale

@@ -1,7 +1,7 @@
 import { ApiFailure, hasNoReply, isOffline } from '../../../common/api/api_failure'
 import { isBackEndSilent } from '../../../common/api/back_end_silence'
 import { knownFailures } from '../../../common/api/known_failures'
-import { findUntilArrived, type SentRequest } from '../../../common/api/late_request'
+import { findUntilArrived } from '../../../common/api/late_request'
 import { replyInTime } from '../../../common/api/reply_in_time'
 import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
@@ -11,6 +11,7 @@ import { finishBeforeClosing } from '../../../platform/method_channel'
 import type { Cart } from '../cart/cart'
 import { isOrderChanged, LoadedOrder } from '../cart/loaded_order'
 import type { Sale } from '../cart/sale'
+import { paidBefore } from '../cart/totals'
 import { WaitingSales } from '../offline_sales/waiting_sales'
 import { matchOrderLines } from '../orders/match_order_lines'
 import { changedOrderForm, newOrderForm } from '../orders/order_form'
@@ -63,17 +64,10 @@ export class SaleSending {
     if (!sale.orderId) return
     const { form, json } = changedOrderForm(sale, payment)
     if (sale.acceptedOrder === json) return
-    if (sale.lostChange) await this.#assertPaymentUnchanged(sale.orderId, sale, sale.lostChange)
+    if (await this.#hasLatePayment(sale.orderId, sale)) throw new PaymentChanged()
     if (payment.method === 'emi') return
     sale.acceptedOrder = undefined
-    const sentAt = Date.now()
-    const message = await this.#orders.change(sale.orderId, form).catch(error => {
-      if (!isOffline(error)) {
-        sale.lostChange = { sentAt, givenUpAt: Date.now() }
-        reloadOrderLists()
-      }
-      throw error
-    })
+    const message = await recordIfLost(sale, payment, this.#orders.change(sale.orderId, form))
     sale.acceptedOrder = json
     sale.loadedOrder = new LoadedOrder(sale)
     // The lists show the changed order even if the payment then fails and the owner goes back.
@@ -81,13 +75,17 @@ export class SaleSending {
     if (payment.amount < 0 && message) toasts.showWarning(message)
   }
 
-  /** Throws if the attempt with the lost reply has arrived. Sent again, its payment would be booked twice. */
-  async #assertPaymentUnchanged(orderId: string, { previousPaidAmount = 0 }: Sale, lost: SentRequest) {
-    const changed = await findUntilArrived(lost, async () => {
-      const { price } = await this.#orders.getDetails(orderId)
-      return (readNumber(price?.paid) ?? 0) === previousPaidAmount ? undefined : price
+  /**
+   * Returns true if the payment with the lost reply has been booked. Waits while it may still arrive: sent again,
+   * it would be booked twice.
+   */
+  async #hasLatePayment(orderId: string, sale: Sale): Promise<boolean> {
+    if (!sale.lostChange?.hasPayment) return false
+    const isBooked = await findUntilArrived(sale.lostChange, async () => {
+      const order = await this.#orders.findDetails(orderId)
+      return (readNumber(order?.price?.paid) ?? 0) !== paidBefore(sale) || undefined
     })
-    if (changed) throw new PaymentChanged()
+    return isBooked === true
   }
 
   async #sendNew(sale: Sale, payment: Payment): Promise<number | undefined> {
@@ -159,16 +157,31 @@ export class SaleSending {
     const content = () => newOrderForm(sale, paid).json
     if (sale.acceptedOrder === content()) return true
     sale.acceptedOrder = undefined
+    // `changeOrder` sends only what the order lacks, so that a late payment must have arrived before.
+    await this.#hasLatePayment(sale.orderId, sale)
     const order = await this.#orders.findDetails(sale.orderId)
     if (!order) {
       Object.assign(sale, { orderId: undefined, lastAttempt: undefined })
       matchOrderLines(sale.products ?? [], [])
       return false
     }
-    await changeOrder(order, sale, paid)
+    await recordIfLost(sale, paid, changeOrder(order, sale, paid))
     sale.acceptedOrder = content()
     return true
   }
+}
+
+/** Sets the sale's `lostChange` if a change of its order gets no successful reply. */
+async function recordIfLost<Answer>(sale: Sale, payment: Payment, change: Promise<Answer>): Promise<Answer> {
+  const sentAt = Date.now()
+  return change.catch(error => {
+    if (!isOffline(error)) {
+      const hasPayment = isPaidAtOnce(payment) && payment.amount !== 0
+      sale.lostChange = { sentAt, givenUpAt: Date.now(), hasPayment }
+      reloadOrderLists()
+    }
+    throw error
+  })
 }
 
 /** Makes the pages that show orders reload them. */

@@ -1,6 +1,6 @@
 import 'fake-indexeddb/auto'
 import '../../../../tests/played_phone'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { told } from '../../../../tests/told'
 import { pageStack } from '../../../app/page_stack'
@@ -20,7 +20,6 @@ it('finishes a refund only when the back-end has accepted the order', async () =
   cart.removeLine(cart.sale.products![0]!)
   const page = pageStack.push(() => null)
   const state = new OrderEditState(page)
-  await vi.waitFor(() => expect(state.sale.value).toBeDefined())
 
   await backend.answer({ method: 'PUT', path: 'pos/v1/orders/1', status: 422 })
   await state.settleBill()
@@ -75,19 +74,19 @@ it('warns of a discount that exceeds the bill, but not of one that exceeds what 
   expect([warnsOf(bill * 0.6), warnsOf(bill + 1)]).toEqual([false, true])
 })
 
-const switchVat = async (state: OrderEditState) => {
-  const { isVatEnable } = state.sale.value!
+const switchVat = (state: OrderEditState) => {
+  const { isVatEnable } = state.sale.value
   state.menu.value[1]!.open?.()
-  await vi.waitFor(() => expect(state.sale.value!.isVatEnable).toBe(!isVatEnable))
+  expect(state.sale.value.isVatEnable).toBe(!isVatEnable)
 }
 
 it.each<[string, change: (state: OrderEditState) => unknown, promo: string]>([
   ['the promo if nothing was changed', () => undefined, '20'],
   [
     'the promo if VAT was switched off and on again',
-    async state => {
-      await switchVat(state)
-      await switchVat(state)
+    state => {
+      switchVat(state)
+      switchVat(state)
     },
     '20',
   ],
@@ -99,8 +98,7 @@ it.each<[string, change: (state: OrderEditState) => unknown, promo: string]>([
   await cart.takeUpOrder(await orders.getDetails('40'))
   const page = pageStack.push(() => null)
   const state = new OrderEditState(page)
-  await vi.waitFor(() => expect(state.sale.value).toBeDefined())
-  await change(state)
+  change(state)
   cart.recount()
   const amount = dueOf(cart.sale)
   await new OrderPlacement(page, cart).placePosOrder({ amount, method: 'cod' })

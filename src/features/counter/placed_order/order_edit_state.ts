@@ -4,7 +4,6 @@ import type { Handle } from '../../../app/page_stack'
 import { toasts } from '../../../common/ui/toasts/toasts'
 import { Cart } from '../cart/cart'
 import { isOrderChanged } from '../cart/loaded_order'
-import type { Sale } from '../cart/sale'
 import type { SaleLine } from '../cart/sale_line'
 import { dueOf } from '../cart/totals'
 import { askIfChanged } from '../parts/ask_if_changed'
@@ -15,18 +14,18 @@ import { OrderPlacement } from '../payment/order_placement'
 
 /** The state of the page that edits a placed order. Changes are sent only when the owner settles the bill. */
 export class OrderEditState {
-  readonly sale = signal<Sale | undefined>(undefined)
+  readonly #cart = Cart.ofShownSale()
+  readonly sale = signal(this.#cart.sale)
   readonly menu = computed(() =>
     billMenu({
-      isVatOn: this.sale.value?.isVatEnable,
+      isVatOn: this.sale.value.isVatEnable,
       vatOffIcon: 'vat_applicable',
       editDiscount: this.editDiscount,
       setVat: this.#setVat,
     }),
   )
   /** True if the order discount exceeds the bill. A warning then replaces the payment button. */
-  readonly hasDiscountWarning = computed(() => (this.sale.value?.totalAmount ?? 0) < 0)
-  readonly #cart = Cart.ofShownSale()
+  readonly hasDiscountWarning = computed(() => (this.sale.value.totalAmount ?? 0) < 0)
   readonly #placement
 
   constructor(private readonly page: Handle) {

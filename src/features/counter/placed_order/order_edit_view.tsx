@@ -5,7 +5,6 @@ import { taka, takaBn } from '../../../common/formats/amounts'
 import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
 import { PageButton } from '../../../common/ui/buttons/page_button'
 import { NoticeBox } from '../../../common/ui/notices/notice_box'
-import { LoadingView } from '../../../common/ui/page_states/loading_view'
 import type { Sale } from '../cart/sale'
 import { dueOf, orderDiscountOf, promoOf } from '../cart/totals'
 import { Bill, BillRow, ItemDiscountNote } from '../parts/bill_rows'
@@ -16,14 +15,17 @@ import './order_edit_view.css'
 export function OrderEditView() {
   const state = usePageState('PosOrderUpdateCartView', page => new OrderEditState(page))
   const sale = state.sale.value
-  const canSettle = sale && !state.hasDiscountWarning.value
   return (
     <Page
       title="বিক্রয় বিবরণী"
       actions={<IconMenuButton entries={state.menu.value} />}
-      footer={canSettle && <PageButton label={billLabel(dueOf(sale))} onClick={state.settleBill} />}
+      footer={
+        !state.hasDiscountWarning.value && (
+          <PageButton label={billLabel(dueOf(sale))} onClick={state.settleBill} />
+        )
+      }
     >
-      {sale ? <Order sale={sale} state={state} /> : <LoadingView />}
+      <Order sale={sale} state={state} />
     </Page>
   )
 }
