@@ -1,4 +1,8 @@
+import type { Handle } from '../../app/page_stack'
 import { Owner } from '../host/owner'
+import { openProgressDialog } from '../ui/dialogs/progress_dialog'
+import { ApiFailure } from './api_failure'
+import { knownFailures } from './known_failures'
 import { defaultTimeout } from './send'
 
 /** A request without a reply. */
@@ -37,20 +41,32 @@ export function timeToArrive(request: SentRequest): number {
   return time > longestTransit ? 0 : Math.max(0, time)
 }
 
+/** "Checking whether the last attempt has succeeded. It may take a minute." */
+const waitMessage = 'আগের চেষ্টা সফল হয়েছে কি না\nদেখা হচ্ছে। এক মিনিট লাগতে পারে।'
+
 /**
  * Calls `find` until it finds what the request has changed, or until the request can't arrive any more. Sent
- * again before that, the change would be made twice.
+ * again before that, the change would be made twice. The back key ends the wait: the function then throws, so
+ * that nothing is sent after the owner has left.
  */
 export async function findUntilArrived<Found>(
   request: SentRequest,
   find: () => Promise<Found | undefined>,
 ): Promise<Found | undefined> {
   const owner = Owner.current
-  for (;;) {
-    const time = timeToArrive(request)
-    const found = await find()
-    if (found !== undefined || time === 0) return found
-    await new Promise(resolve => setTimeout(resolve, Math.min(time, searchInterval)))
-    owner.assertSignedIn()
+  let notice: Handle | undefined
+  try {
+    for (;;) {
+      const time = timeToArrive(request)
+      const found = await find()
+      if (found !== undefined || time === 0) return found
+      notice ??= openProgressDialog(waitMessage)
+      const pause = new Promise<void>(resolve => setTimeout(resolve, Math.min(time, searchInterval)))
+      await Promise.race([pause, notice.result])
+      owner.assertSignedIn()
+      if (!notice.isOpen) throw new ApiFailure(knownFailures.generic)
+    }
+  } finally {
+    notice?.close()
   }
 }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { pageStack } from '../../app/page_stack'
 import { Owner } from '../host/owner'
 import { ApiFailure, NoReply, Refusal } from './api_failure'
 import { SafeRepeat } from './safe_repeat'
@@ -153,5 +154,26 @@ it('adds an entry once if its request arrives after the module has given it up',
   await vi.advanceTimersByTimeAsync(60_000)
   await second
   expect(entries).toEqual([100])
+  vi.useRealTimers()
+})
+
+it.each([
+  ['goes back', pageStack.back],
+  ['signs out', () => Owner.signOut()],
+])('sends nothing if the owner %s while the first request may still arrive', async (_, leave) => {
+  vi.useFakeTimers()
+  const send = vi.fn(async () => {
+    await new Promise(resolve => setTimeout(resolve, 50_000))
+    throw new NoReply()
+  })
+  const adding = new SafeRepeat(send, async () => undefined)
+  for (const act of [() => {}, leave]) {
+    const attempt = expect(adding.make(100)).rejects.toThrow()
+    await vi.advanceTimersByTimeAsync(1000)
+    act()
+    await vi.advanceTimersByTimeAsync(49_000)
+    await attempt
+  }
+  expect(send).toHaveBeenCalledOnce()
   vi.useRealTimers()
 })

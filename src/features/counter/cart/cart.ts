@@ -165,7 +165,11 @@ export class Cart {
   /** Puts a placed order into the cart. Not synchronous: the code for it isn't loaded with the counter. */
   async takeUpOrder(order: OrderDetail): Promise<void> {
     const { saleOfOrder } = await import('./sale_of_order')
-    this.replaceSale(saleOfOrder(order))
+    const sale = saleOfOrder(order)
+    const { lostChange, orderId, previousPaidAmount: paid } = this.sale
+    // The owner has opened the order again after a lost payment, which may still arrive.
+    if (orderId === sale.orderId && paid === sale.previousPaidAmount) sale.lostChange = lostChange
+    this.replaceSale(sale)
   }
 
   replaceSale(sale: Sale) {

@@ -221,3 +221,21 @@ it.each([
   await (isWaiting ? sendOfflineSales(() => undefined) : pay())
   expect(await placed()).toMatchObject([{ customer: { id: '501' }, price: { paid: '500' } }])
 })
+
+it('books a due once if its payment arrives after the owner has opened the order again', async () => {
+  const open = async () => cart.takeUpOrder(await orders.getDetails('1'))
+  await open()
+  const { fetch } = globalThis
+  let arrive = async (): Promise<unknown> => undefined
+  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
+    if (options.method !== 'PUT') return fetch(url, options)
+    vi.stubGlobal('fetch', fetch)
+    arrive = () => fetch(url, options)
+    throw new TypeError()
+  })
+  await pay(200)
+  await open()
+  await arrive()
+  await pay(200)
+  expect(await orders.getDetails('1')).toMatchObject({ price: { paid: '400' } })
+})

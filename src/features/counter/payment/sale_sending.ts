@@ -64,7 +64,10 @@ export class SaleSending {
     if (!sale.orderId) return
     const { form, json } = changedOrderForm(sale, payment)
     if (sale.acceptedOrder === json) return
-    if (await this.#hasLatePayment(sale.orderId, sale)) throw new PaymentChanged()
+    if (await this.#hasLatePayment(sale.orderId, sale)) {
+      reloadOrderLists()
+      throw new PaymentChanged()
+    }
     if (payment.method === 'emi') return
     sale.acceptedOrder = undefined
     const message = await recordIfLost(sale, payment, this.#orders.change(sale.orderId, form))
