@@ -1,8 +1,3 @@
-import type { Handle } from '../../app/page_stack'
-import { Owner } from '../host/owner'
-import { openProgressDialog } from '../ui/dialogs/progress_dialog'
-import { ApiFailure } from './api_failure'
-import { knownFailures } from './known_failures'
 import { defaultTimeout } from './send'
 
 /** A request without a reply. */
@@ -17,8 +12,6 @@ export interface SentRequest {
 export const longestTransit = 110_000
 /** Milliseconds. A request that fails later than this was on a connection that hung, not one that broke. */
 const longestBrokenAttempt = 30_000
-/** Milliseconds between two searches for what a late request has changed. */
-const searchInterval = 5000
 
 /**
  * Returns true if the request may arrive long after it was sent: the connection hung, or the module was closed
@@ -41,32 +34,27 @@ export function timeToArrive(request: SentRequest): number {
   return time > longestTransit ? 0 : Math.max(0, time)
 }
 
-/** "Checking whether the last attempt has succeeded. It may take a minute." */
-const waitMessage = 'আগের চেষ্টা সফল হয়েছে কি না\nদেখা হচ্ছে। এক মিনিট লাগতে পারে।'
+/** Thrown while a request may still arrive. Sent again before that, its change would be made twice. */
+export class MayStillArrive extends Error {
+  /** `time`: milliseconds until the request can't arrive any more. */
+  constructor(readonly time: number) {
+    super('an earlier request may still arrive')
+  }
+}
 
-/**
- * Calls `find` until it finds what the request has changed, or until the request can't arrive any more. Sent
- * again before that, the change would be made twice. The back key ends the wait: the function then throws, so
- * that nothing is sent after the owner has left.
- */
-export async function findUntilArrived<Found>(
+export function assertArrived(request: SentRequest): void {
+  const time = timeToArrive(request)
+  if (time > 0) throw new MayStillArrive(time)
+}
+
+/** Returns what the request has changed. Throws `MayStillArrive` if `find` doesn't find that yet. */
+export async function findIfArrived<Found>(
   request: SentRequest,
   find: () => Promise<Found | undefined>,
 ): Promise<Found | undefined> {
-  const owner = Owner.current
-  let notice: Handle | undefined
-  try {
-    for (;;) {
-      const time = timeToArrive(request)
-      const found = await find()
-      if (found !== undefined || time === 0) return found
-      notice ??= openProgressDialog(waitMessage)
-      const pause = new Promise<void>(resolve => setTimeout(resolve, Math.min(time, searchInterval)))
-      await Promise.race([pause, notice.result])
-      owner.assertSignedIn()
-      if (!notice.isOpen) throw new ApiFailure(knownFailures.generic)
-    }
-  } finally {
-    notice?.close()
-  }
+  // Measured before the search: the request may arrive during it.
+  const time = timeToArrive(request)
+  const found = await find()
+  if (found === undefined && time > 0) throw new MayStillArrive(time)
+  return found
 }

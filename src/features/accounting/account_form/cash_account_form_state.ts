@@ -1,7 +1,7 @@
 import { type Handle, pageStack } from '../../../app/page_stack'
 import type { Envelope } from '../../../common/api/envelope'
-import { SafeRepeat } from '../../../common/api/safe_repeat'
 import { openLeaveEntryDialog } from '../../../common/ui/dialogs/leave_entry_dialog'
+import { SafeRepeat } from '../../../common/ui/safe_repeat'
 import type { CashAccount } from '../data/account_records'
 import { CashAccountRepository, cashType } from '../data/cash_account_repository'
 import type { Head } from '../data/chart_records'

@@ -1,7 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { SafeRepeat } from '../../../common/api/safe_repeat'
 import { openLeaveEntryDialog } from '../../../common/ui/dialogs/leave_entry_dialog'
+import { SafeRepeat } from '../../../common/ui/safe_repeat'
 import type { AccountIcon, Head } from '../data/chart_records'
 import {
   ChartRepository,

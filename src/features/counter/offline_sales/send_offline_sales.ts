@@ -1,5 +1,6 @@
 import { ApiFailure, failureText, hasNoReply, isOffline, Refusal } from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
+import { MayStillArrive } from '../../../common/api/late_request'
 import { takaBn } from '../../../common/formats/amounts'
 import { Owner } from '../../../common/host/owner'
 import type { WaitingSale } from '../../../local_database/waiting_sales_box'
@@ -7,7 +8,7 @@ import { withLock } from '../../../platform/locks'
 import { SellSettingsRepository } from '../../settings/data/sell_settings_repository'
 import type { Sale } from '../cart/sale'
 import type { PaidAmount } from '../orders/order_form'
-import { contentOf, OrderMayStillArrive, placeOrder } from '../orders/place_order'
+import { contentOf, placeOrder, recoverLostOrder } from '../orders/place_order'
 import { WaitingSales } from './waiting_sales'
 
 /**
@@ -71,7 +72,7 @@ async function sendEach(sales: Sales, send: (waiting: WaitingSale) => Promise<vo
     try {
       await send(waiting)
     } catch (error) {
-      if (error instanceof OrderMayStillArrive) {
+      if (error instanceof MayStillArrive) {
         late.push(waiting)
         time = Math.min(time, error.time)
       } else if (await failsForThisSaleOnly(error)) failures.push(messageOf(waiting, error))
@@ -103,7 +104,9 @@ async function sendWaitingSale({ key, sale }: WaitingSale, queue: WaitingSales) 
   if (!sale) throw new Refusal(knownFailures.generic)
   // Stores the `lastAttempt`, in case the module is closed. The sale is sent without waiting for this.
   const storeAttempt = () => void queue.storeAttempt(key, sale).catch(console.error)
-  await placeOrder({ sale, queue, storeAttempt }, paidFor(sale), true)
+  const outgoing = { sale, queue, storeAttempt }
+  const paid = paidFor(sale)
+  if (!(await recoverLostOrder(outgoing, paid))) await placeOrder(outgoing, paid)
 }
 
 /** Sends what the owner has changed in a waiting sale since its order was sent. */

@@ -1,7 +1,7 @@
+import { findIfReadable } from '../../../common/api/find_if_readable'
 import { comparableText } from '../../../common/api/is_same_text'
 import { lastArrival, longestTransit, type SentRequest, timeToArrive } from '../../../common/api/late_request'
 import { atBackEnd } from '../../../common/api/phone_clock'
-import { findIfReadable } from '../../../common/api/safe_repeat'
 import { timestampOf } from '../../../common/formats/dates'
 import { counterChannel } from '../../../common/formats/sales_channels'
 import type { PlacedOrder, PlacedOrders } from '../../../local_database/placed_orders'

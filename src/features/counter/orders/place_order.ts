@@ -1,6 +1,6 @@
 import Big from 'big.js'
 import { mayHaveSucceeded } from '../../../common/api/api_failure'
-import { findUntilArrived, type SentRequest, timeToArrive } from '../../../common/api/late_request'
+import { assertArrived, findIfArrived } from '../../../common/api/late_request'
 import { network } from '../../../common/api/network'
 import { readNumber } from '../../../common/formats/amounts'
 import { withLock, withSharedLock } from '../../../platform/locks'
@@ -22,42 +22,10 @@ export interface SaleToSend {
 }
 
 /**
- * Thrown while an earlier order of the sale, or a change of it, may still arrive and would be booked as well.
+ * Finds the order of the sale's last attempt, brings it up to date and returns its id. Undefined if there is none.
+ * Throws `MayStillArrive` while that order, or a change of it, may still arrive and would be booked as well.
  */
-export class OrderMayStillArrive extends Error {
-  /** `time`: milliseconds until the earlier request can't arrive any more. */
-  constructor(readonly time: number) {
-    super('an earlier request may still arrive')
-  }
-}
-
-/**
- * Places a sale's order and returns its id. Sets the sale's `lastAttempt` before sending, and resets it if
- * the order was certainly not placed. If the sale has a `lastAttempt` already, looks for that order first, see
- * `recoverLostOrder`. Sends nothing if the search fails.
- */
-export async function placeOrder(outgoing: SaleToSend, paid: PaidAmount, canWait = false): Promise<string> {
-  const found = await recoverLostOrder(outgoing, paid, canWait)
-  if (found) return found
-  await network.assertOnline()
-  // A search for a lost order can delay this order for long. The sale is stored before the wait.
-  return withSharedLock('new_orders', () => postOrder(outgoing, paid), outgoing.storeAttempt)
-}
-
-function assertArrived(request: SentRequest) {
-  const time = timeToArrive(request)
-  if (time > 0) throw new OrderMayStillArrive(time)
-}
-
-/**
- * Finds the earlier attempt's order, brings it up to date and returns its id. Undefined if there is none. While
- * the order may still arrive, throws if the sale `canWait` on the phone, and otherwise goes on searching.
- */
-export async function recoverLostOrder(
-  outgoing: SaleToSend,
-  paid: PaidAmount,
-  canWait = false,
-): Promise<string | undefined> {
+export async function recoverLostOrder(outgoing: SaleToSend, paid: PaidAmount): Promise<string | undefined> {
   const lost = outgoing.sale.lastAttempt
   if (!lost) return undefined
   if (lost.change) assertArrived(lost.change)
@@ -65,12 +33,17 @@ export async function recoverLostOrder(
   outgoing.storeAttempt()
   const find = () => findAndUpdateOrder(outgoing, paid, lost)
   // Waits until no other order is being placed, since that may look like the lost one. An id leaves no doubt.
-  if (lost.orderId) return find()
-  const search = () => withLock('new_orders', find)
-  if (!canWait) return findUntilArrived(lost, search)
-  const orderId = await search()
-  if (!orderId) assertArrived(lost)
-  return orderId
+  return lost.orderId ? find() : withLock('new_orders', () => findIfArrived(lost, find))
+}
+
+/**
+ * Places a sale's order and returns its id. Sets the sale's `lastAttempt` before sending, and resets it if the
+ * order was certainly not placed. Call `recoverLostOrder` before: an earlier attempt may have placed the order.
+ */
+export async function placeOrder(outgoing: SaleToSend, paid: PaidAmount): Promise<string> {
+  await network.assertOnline()
+  // A search for a lost order can delay this order for long. The sale is stored before the wait.
+  return withSharedLock('new_orders', () => postOrder(outgoing, paid), outgoing.storeAttempt)
 }
 
 async function postOrder(outgoing: SaleToSend, paid: PaidAmount): Promise<string> {

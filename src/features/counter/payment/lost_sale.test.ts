@@ -12,7 +12,9 @@ import { sendOfflineSales } from '../offline_sales/send_offline_sales'
 import { WaitingSales } from '../offline_sales/waiting_sales'
 import { newOrderForm } from '../orders/order_form'
 import { OrderRepository } from '../orders/order_repository'
+import { changeOrder } from '../orders/place_order'
 import { OrderPlacement } from './order_placement'
+import type { PaymentMethod } from './payment'
 
 const cart = new Cart()
 const orders = new OrderRepository()
@@ -36,11 +38,11 @@ function sell(price: number) {
   return line
 }
 
-const pay = (amount = 500) =>
+const pay = (amount = 500, method: PaymentMethod = 'cod') =>
   new OrderPlacement(
     pageStack.push(() => null),
     cart,
-  ).placePosOrder({ amount, method: 'cod' })
+  ).placePosOrder({ amount, method })
 
 const loseAnswer = (method: 'POST' | 'PUT' = 'POST') =>
   backend.answer({ method, path: 'pos/v1/orders*', isLost: true })
@@ -88,15 +90,17 @@ it('places a sale once if the search for its order and the next attempt are both
 })
 
 it('refunds the cash of a lost order only once if the refund may still arrive when the owner taps again', async () => {
+  cart.setCustomer(Object.assign(new SaleCustomer(), { id: '501' }))
   await loseAnswer()
   await pay()
   const [lost] = await placed()
-  const change = { sentAt: Date.now() - 40_000, givenUpAt: Date.now() }
+  const change = { sentAt: Date.now() - 108_000, givenUpAt: Date.now() - 70_000 }
   Object.assign(cart.sale.lastAttempt!, { orderId: String(lost!.id), change })
   phone.answers.payment_link = 'sent'
-  const page = pageStack.push(() => null)
-  await new OrderPlacement(page, cart).placePosOrder({ amount: 500, method: 'payment_link' })
-  expect((await backend.requests()).filter(({ method }) => method === 'PUT')).toEqual([])
+  const paying = pay(500, 'payment_link')
+  await changeOrder(lost!, cart.sale, { amount: 0, method: 'cod' })
+  await paying
+  expect(await placed()).toMatchObject([{ price: { discounted_price: '500', paid: '0' } }])
 })
 
 it('finds the order of a quick sale even if the back-end has trimmed the product name', async () => {

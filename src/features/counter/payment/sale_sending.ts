@@ -1,12 +1,13 @@
 import { ApiFailure, hasNoReply, isOffline } from '../../../common/api/api_failure'
 import { isBackEndSilent } from '../../../common/api/back_end_silence'
 import { knownFailures } from '../../../common/api/known_failures'
-import { findUntilArrived } from '../../../common/api/late_request'
+import { findIfArrived, MayStillArrive } from '../../../common/api/late_request'
 import { replyInTime } from '../../../common/api/reply_in_time'
 import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { readNumber } from '../../../common/formats/amounts'
 import { toasts } from '../../../common/ui/toasts/toasts'
+import { waitForLateRequest } from '../../../common/ui/wait_for_late_request'
 import { finishBeforeClosing } from '../../../platform/method_channel'
 import type { Cart } from '../cart/cart'
 import { isOrderChanged, LoadedOrder } from '../cart/loaded_order'
@@ -16,7 +17,7 @@ import { WaitingSales } from '../offline_sales/waiting_sales'
 import { matchOrderLines } from '../orders/match_order_lines'
 import { changedOrderForm, newOrderForm } from '../orders/order_form'
 import { OrderRepository } from '../orders/order_repository'
-import { changeOrder, OrderMayStillArrive, placeOrder, recoverLostOrder } from '../orders/place_order'
+import { changeOrder, placeOrder, recoverLostOrder } from '../orders/place_order'
 import { saleWaitsMessage } from '../parts/sale_waits'
 import { isStorePublished } from './is_store_published'
 import { OutgoingSale } from './outgoing_sale'
@@ -83,12 +84,13 @@ export class SaleSending {
    * it would be booked twice.
    */
   async #hasLatePayment(orderId: string, sale: Sale): Promise<boolean> {
-    if (!sale.lostChange?.hasPayment) return false
-    const isBooked = await findUntilArrived(sale.lostChange, async () => {
+    const { lostChange } = sale
+    if (!lostChange?.hasPayment) return false
+    const find = async () => {
       const order = await this.#orders.findDetails(orderId)
       return (readNumber(order?.price?.paid) ?? 0) !== paidBefore(sale) || undefined
-    })
-    return isBooked === true
+    }
+    return (await waitForLateRequest(() => findIfArrived(lostChange, find))) === true
   }
 
   async #sendNew(sale: Sale, payment: Payment): Promise<number | undefined> {
@@ -97,7 +99,7 @@ export class SaleSending {
     const outgoing = new OutgoingSale(sale, queue, isPaidAtOnce(payment))
     if (payment.method === 'emi') {
       // The host places the order, unless an earlier attempt has placed it already.
-      const orderId = await recoverLostOrder(outgoing, { ...payment, amount: 0 })
+      const orderId = await waitForLateRequest(() => recoverLostOrder(outgoing, { ...payment, amount: 0 }))
       if (orderId) this.cart.setOrderId(orderId)
       return undefined
     }
@@ -124,7 +126,9 @@ export class SaleSending {
     let orderId: string
     try {
       if (canWait && isBackEndSilent.peek()) throw new ApiFailure(knownFailures.noNetwork)
-      orderId = await placeOrder(outgoing, payment, canWait)
+      const recover = () => recoverLostOrder(outgoing, payment)
+      const found = await (canWait ? recover() : waitForLateRequest(recover))
+      orderId = found ?? (await placeOrder(outgoing, payment))
     } catch (error) {
       logPaymentEvent('submit_form_unsuccessful')
       const isUnheard = canWait && hasNoReply(error)
@@ -132,7 +136,7 @@ export class SaleSending {
       const isToWait =
         isOffline(error) ||
         isUnheard ||
-        error instanceof OrderMayStillArrive ||
+        error instanceof MayStillArrive ||
         outgoing.hasOwnerGoneOn ||
         outgoing.queue.owner.hasSignedOut ||
         !this.isShown()

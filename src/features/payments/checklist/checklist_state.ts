@@ -10,8 +10,8 @@ import {
   type SectionProgress,
   sectionKey,
 } from '../data/application_repository'
-import { applyOnce } from '../data/apply_once'
 import { applicationSent, showFinished } from '../finished_step/finished_step'
+import { applyOnce } from '../parts/apply_once'
 import { PaymentFailures } from '../parts/payment_failures'
 import { PaymentJourney } from '../payment_journey'
 

@@ -4,9 +4,9 @@ import { latinDigits } from '../../../common/formats/amounts'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { DialogHelper } from '../../../common/ui/dialogs/dialog_helper'
 import { OneChange } from '../../../common/ui/one_change'
-import { applyOnce } from '../data/apply_once'
 import { OneTimeCodeRepository } from '../data/one_time_code_repository'
 import { applicationSent, showFinished } from '../finished_step/finished_step'
+import { applyOnce } from '../parts/apply_once'
 import { PaymentFailures } from '../parts/payment_failures'
 
 export const codeLength = 6

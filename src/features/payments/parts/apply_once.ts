@@ -1,7 +1,11 @@
-import { SafeRepeat } from '../../../common/api/safe_repeat'
 import { Owner } from '../../../common/host/owner'
-import { type ApplicationAnswer, ApplicationRepository, type OneTimeCode } from './application_repository'
-import { GatewayRepository } from './gateway_repository'
+import { SafeRepeat } from '../../../common/ui/safe_repeat'
+import {
+  type ApplicationAnswer,
+  ApplicationRepository,
+  type OneTimeCode,
+} from '../data/application_repository'
+import { GatewayRepository } from '../data/gateway_repository'
 
 type Application = SafeRepeat<OneTimeCode | undefined, ApplicationAnswer, ApplicationAnswer>
 

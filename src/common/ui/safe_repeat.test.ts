@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { pageStack } from '../../app/page_stack'
+import { ApiFailure, NoReply, Refusal } from '../api/api_failure'
 import { Owner } from '../host/owner'
-import { ApiFailure, NoReply, Refusal } from './api_failure'
 import { SafeRepeat } from './safe_repeat'
 
 type Fate = 'answered' | 'answer lost' | 'never arrived' | 'refused' | 'refused by code' | 'unreadable'

@@ -1,7 +1,8 @@
-import { Owner } from '../host/owner'
-import { isOffline, mayHaveSucceeded } from './api_failure'
-import { findUntilArrived, type SentRequest } from './late_request'
-import { isRefusedByCode } from './require_accepted'
+import { mayHaveSucceeded } from '../api/api_failure'
+import { findIfReadable } from '../api/find_if_readable'
+import { findIfArrived, type SentRequest } from '../api/late_request'
+import { isRefusedByCode } from '../api/require_accepted'
+import { waitForLateRequest } from './wait_for_late_request'
 
 /**
  * Makes a change only once, even if its reply gets lost or is a 500 and the owner taps again. The back-end
@@ -50,7 +51,10 @@ export class SafeRepeat<Sent, Found, Answer> {
    */
   async make(change: Sent): Promise<Answer> {
     const lost = this.#lost
-    if (lost) this.#found = await findUntilArrived(lost, () => findIfReadable(() => this.find(lost.sent)))
+    if (lost) {
+      const find = () => findIfReadable(() => this.find(lost.sent))
+      this.#found = await waitForLateRequest(() => findIfArrived(lost, find))
+    }
     if (this.#found !== undefined) this.#lost = undefined
     const sentAt = Date.now()
     try {
@@ -68,22 +72,5 @@ export class SafeRepeat<Sent, Found, Answer> {
       }
       throw error
     }
-  }
-}
-
-/**
- * Returns undefined if the reply is a refusal or unreadable, so that a broken list doesn't block all changes.
- */
-export async function findIfReadable<Found>(
-  find: () => Promise<Found | undefined>,
-): Promise<Found | undefined> {
-  const owner = Owner.current
-  try {
-    return await find()
-  } catch (error) {
-    owner.assertSignedIn()
-    if (isOffline(error) || mayHaveSucceeded(error)) throw error
-    console.error(error)
-    return undefined
   }
 }

@@ -1,0 +1,45 @@
+import type { Handle } from '../../app/page_stack'
+import { ApiFailure } from '../api/api_failure'
+import { knownFailures } from '../api/known_failures'
+import { MayStillArrive } from '../api/late_request'
+import { Owner } from '../host/owner'
+import { openProgressDialog } from './dialogs/progress_dialog'
+
+/** "Checking whether the last attempt has succeeded. It may take a minute." */
+const message = 'আগের চেষ্টা সফল হয়েছে কি না\nদেখা হচ্ছে। এক মিনিট লাগতে পারে।'
+/** Milliseconds between two searches. */
+const searchInterval = 5000
+
+/**
+ * Repeats the search for what a request has changed while it throws `MayStillArrive`, and tells the owner why
+ * this takes time. The back key ends the wait: the function then throws, so that nothing is sent after the
+ * owner has left.
+ */
+export async function waitForLateRequest<Found>(
+  find: () => Promise<Found | undefined>,
+): Promise<Found | undefined> {
+  const owner = Owner.current
+  let notice: Handle | undefined
+  try {
+    for (;;) {
+      const found = await find().catch(unlessLate)
+      const isLate = found instanceof MayStillArrive
+      if (found !== undefined && !isLate) return found
+      if (isLate) {
+        notice ??= openProgressDialog(message)
+        const pause = Math.min(found.time, searchInterval)
+        await Promise.race([new Promise<void>(resolve => setTimeout(resolve, pause)), notice.result])
+      }
+      owner.assertSignedIn()
+      if (notice?.isOpen === false) throw new ApiFailure(knownFailures.generic)
+      if (!isLate) return undefined
+    }
+  } finally {
+    notice?.close()
+  }
+}
+
+function unlessLate(error: unknown): MayStillArrive {
+  if (error instanceof MayStillArrive) return error
+  throw error
+}
