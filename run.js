@@ -17,8 +17,8 @@ const tools = {
 
 const commands = { start, test, bench }
 const [name = 'start', ...rest] = process.argv.slice(2)
-if (!Object.hasOwn(commands, name)) fail(`Unknown command "${name}": use start, test or bench.`)
 checkNode()
+if (!Object.hasOwn(commands, name)) fail(`Unknown command "${name}": use start, test or bench.`)
 installPackages()
 await commands[name](rest)
 
