@@ -1,4 +1,5 @@
-import { mayHaveSucceeded } from './api_failure'
+import { Owner } from '../host/owner'
+import { mayHaveSucceeded, Refusal } from './api_failure'
 
 /**
  * Returns an error handler for a change. If the reply got lost, `isMade` asks the back-end whether the change
@@ -8,7 +9,22 @@ import { mayHaveSucceeded } from './api_failure'
  *     await repository.rename(id, name).catch(ignoreIfMade(isRenamed))
  */
 export function ignoreIfMade(isMade: () => Promise<boolean>) {
+  const owner = Owner.current
   return async (error: unknown): Promise<undefined> => {
-    if (!mayHaveSucceeded(error) || !(await isMade())) throw error
+    if (!mayHaveSucceeded(error) || owner.hasSignedOut || !(await isMade())) throw error
   }
 }
+
+/**
+ * Works like `ignoreIfMade` for a deletion. `read` requests the record, which the back-end refuses once it is
+ * deleted. If the request fails otherwise, the record counts as not deleted.
+ *
+ *     await repository.delete(id).catch(ignoreIfGone(() => repository.getDetails(id)))
+ */
+export const ignoreIfGone = (read: () => Promise<unknown>) =>
+  ignoreIfMade(() =>
+    read().then(
+      () => false,
+      error => error instanceof Refusal,
+    ),
+  )

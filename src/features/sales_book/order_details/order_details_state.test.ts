@@ -5,6 +5,7 @@ import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { told } from '../../../../tests/told'
 import { type Handle, pageStack } from '../../../app/page_stack'
+import { Owner } from '../../../common/host/owner'
 import { Cart } from '../../counter/cart/cart'
 import { saleOfOrder } from '../../counter/cart/sale_of_order'
 import { changedOrderForm } from '../../counter/orders/order_form'
@@ -115,6 +116,16 @@ it.each<[string, Omit<PreparedAnswer, 'path'> | undefined, isOpen: boolean]>([
   ;(pageStack.top.value as Handle<unknown>).close(true)
   await deleting
   expect(page.isOpen).toBe(isOpen)
+})
+
+it('does not tell the next owner that the last one has deleted an order', async () => {
+  await backend.answer({ method: 'DELETE', path: 'pos/v1/orders/1', delay: 300 })
+  const deleting = open('1').deleteOrder()
+  ;(pageStack.top.value as Handle<unknown>).close(true)
+  await vi.waitFor(async () => expect(await backend.requests()).toHaveLength(1))
+  Owner.signOut()
+  await deleting
+  expect(told()).toEqual([])
 })
 
 it('reports a low balance for an SMS before it reports a missing customer', async () => {

@@ -2,7 +2,7 @@ import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
 import { ApiFailure, hasNoReply } from '../../../common/api/api_failure'
-import { ignoreIfMade } from '../../../common/api/ignore_if_made'
+import { ignoreIfGone, ignoreIfMade } from '../../../common/api/ignore_if_made'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
@@ -121,13 +121,8 @@ export class OrderDetailsState {
       const message = await this.#repository.delete(this.#orderId!)
       if (message === undefined) throw new ApiFailure('Order Delete failed')
     }
-    const isGone = () =>
-      this.#repository.findDetails(this.#orderId!).then(
-        order => !order,
-        () => false,
-      )
     const isDeleted = await this.#change.run(
-      () => remove().catch(ignoreIfMade(isGone)),
+      () => remove().catch(ignoreIfGone(() => this.#repository.getDetails(this.#orderId!))),
       error => {
         showFailure(error)
         if (hasNoReply(error)) this.#leaveDeleted()

@@ -1,6 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import type { PreparedAnswer } from '../../../../../sandbox/backend/prepared_answers'
 import { playBackend } from '../../../../../tests/played_backend'
 import { phone } from '../../../../../tests/played_phone'
+import { told } from '../../../../../tests/told'
 import { pageStack } from '../../../../app/page_stack'
 import type { ScreenArguments } from '../../../../app/screens'
 import { AppConfig } from '../../../../common/api/configurations/app_config'
@@ -78,19 +80,22 @@ it('shows the store as published when only the reply got lost', async () => {
   expect(state.isStorePublished.value).toBe(true)
 })
 
-it.each([
-  ['got no reply', {}],
-  ['got a 500', { status: 500 }],
-])('closes the page if the product may have been deleted: the request %s', async (_, answer) => {
+it.each<[string, Omit<PreparedAnswer, 'path'>, isOpen: boolean, message: string]>([
+  ['got no reply', { isLost: true }, false, 'পণ্য সফলভাবে ডিলিট হয়েছে'],
+  ['succeeded with a 500', { isLost: true, status: 500 }, false, 'পণ্য সফলভাবে ডিলিট হয়েছে'],
+  ['failed with a 500', { status: 500 }, true, 'An Error Has Occurred!'],
+  ['never arrived', { status: 0 }, false, 'An Error Has Occurred!'],
+])('says whether the product was deleted if the request %s', async (_, answer, isOpen, message) => {
   vi.spyOn(console, 'error').mockReturnValue()
   const backend = playBackend()
   const [{ id } = {}] = (await new CatalogueListRepository().getProducts()).products!
   const page = pageStack.push(() => null)
   const state = new ProductDetailsState(page, String(id))
-  await backend.answer({ ...answer, method: 'DELETE', path: '*', isLost: true })
+  await backend.answer({ ...answer, method: 'DELETE', path: '*' })
   void state.menu.value[0]!.open?.()
   pageStack.top.value!.close(true)
-  await vi.waitFor(() => expect(page.isOpen).toBe(false))
+  await vi.waitFor(() => expect(told()).toEqual([message]))
+  expect(page.isOpen).toBe(isOpen)
 })
 
 it('sends the payment of a batch as text inside the JSON', async () => {

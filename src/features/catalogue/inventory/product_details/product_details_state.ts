@@ -1,8 +1,8 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { mayHaveSucceeded } from '../../../../common/api/api_failure'
-import { ignoreIfMade } from '../../../../common/api/ignore_if_made'
+import { hasNoReply } from '../../../../common/api/api_failure'
+import { ignoreIfGone, ignoreIfMade } from '../../../../common/api/ignore_if_made'
 import { knownFailures } from '../../../../common/api/known_failures'
 import { network } from '../../../../common/api/network'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
@@ -136,11 +136,12 @@ export class ProductDetailsState {
 
   async #delete() {
     if (!(await DialogHelper.ask(DialogEnum.productDeleteConfirm)) || !(await isOnline())) return
-    const remove = () => this.#repository.deleteProduct(this.productId)
+    const read = () => this.#repository.getProductDetails(this.productId)
+    const remove = () => this.#repository.deleteProduct(this.productId).catch(ignoreIfGone(read))
     const isDeleted = await this.#change.run(remove, failure => {
       showFailure(failure)
-      // The product may be deleted all the same. The list below reloads and shows whether it is.
-      if (mayHaveSucceeded(failure)) this.page.close()
+      // The deletion may still arrive. The list below reloads and shows whether the product exists.
+      if (hasNoReply(failure)) this.page.close()
     })
     if (!isDeleted) return
     toasts.showSuccess('পণ্য সফলভাবে ডিলিট হয়েছে')
