@@ -1,5 +1,5 @@
 import { Owner } from '../host/owner'
-import { ApiFailure, ServerError } from './api_failure'
+import { ApiFailure } from './api_failure'
 import { codeOf } from './envelope'
 import { type Fields, formOf } from './form_and_query'
 import { knownFailures } from './known_failures'
@@ -60,13 +60,18 @@ async function call(request: Request, judged: CallOptions): Promise<unknown> {
   return reply && outcomeOf(accountingStatuses, statusOf(reply), reply)
 }
 
-/** A back-end that has crashed replies with a 500 that has no `code`, and often isn't JSON. */
+/**
+ * Returns the `code` of a reply. A back-end that has crashed replies with a 500 whose `code` is missing or means
+ * nothing, and often isn't JSON. That counts as a 500: the change may have been made.
+ */
 function codeIn(reply: Reply): number {
   try {
-    return codeOf(reply.body)
-  } catch (cause) {
-    throw reply.status === 500 ? new ServerError(knownFailures.generic, { cause }) : cause
+    const code = codeOf(reply.body)
+    if (reply.status !== 500 || code in accountingStatuses) return code
+  } catch (error) {
+    if (reply.status !== 500) throw error
   }
+  return 500
 }
 
 async function renew({ delayedRefresh }: CallOptions, owner: Owner): Promise<Renewal> {

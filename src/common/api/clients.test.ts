@@ -106,8 +106,8 @@ describe('the result of a request', () => {
     }
   })
 
-  it.each(['<h1>Server Error</h1>', '{"message":"Server Error"}'])(
-    'does not count a change as refused after a 500 without a code: %s',
+  it.each(['<h1>Server Error</h1>', '{"message":"Server Error"}', '{"code":0,"message":"Server Error"}'])(
+    'does not count a change as refused after the 500 of a crashed back-end: %s',
     async text => {
       playBackEnd(() => new Response(text, { status: 500 }))
       expect(mayHaveSucceeded(await AccountingClient.put('/a', {}).catch(error => error))).toBe(true)
