@@ -13,6 +13,17 @@ async function sellByCode(phone: FrameLocator) {
   await phone.getByRole('button', { name: 'রহিমা বেগম' }).click()
 }
 
+/**
+ * Returns the first line of each object in a saved PDF, read at the place that the file's table names. pdf-lib
+ * doesn't use that table, but apps for PDFs do.
+ */
+function objectsByTable(pdf: Buffer): string[] {
+  const text = pdf.toString('latin1')
+  const table = text.slice(Number(/startxref\n(\d+)/.exec(text)![1]))
+  const places = [...table.matchAll(/^(\d+) 00000 n/gm)].map(([, place]) => Number(place))
+  return places.map(place => text.slice(place, text.indexOf('\n', place)))
+}
+
 /** Returns the QR code in a saved PDF, as the SVG path with which the page draws its black squares. */
 async function squaresIn(pdf: PDFDocument, phone: FrameLocator): Promise<string> {
   const symbol = phone.getByRole('img', { name: Labels.qrCode })
@@ -73,7 +84,10 @@ test("a bank's QR code can be copied, saved and shared, and closing it ends the 
   await tap(phone, 'ডাউনলোড')
   await expect.poll(() => downloads(page)).toEqual([expect.stringMatching(/^Download\/QR\d+\.pdf$/)])
   await expectToast(phone, 'সফলভাবে সেভ হয়েছে!')
-  const pdf = await PDFDocument.load(await page.evaluate(() => window.host.devices.downloads[0]!.content))
+  const content = await page.evaluate(() => window.host.devices.downloads[0]!.content)
+  const file = Buffer.from(content.slice(content.indexOf(',') + 1), 'base64')
+  expect(objectsByTable(file)).toEqual([1, 2, 3, 4, 5].map(number => `${number} 0 obj`))
+  const pdf = await PDFDocument.load(file)
   expect(pdf.getPages().map(sheet => sheet.getSize())).toEqual([{ width: 595.28, height: 841.89 }])
   const drawing = phone.getByRole('img', { name: Labels.qrCode }).locator('path').last()
   await expect(drawing).toHaveAttribute('d', await squaresIn(pdf, phone))

@@ -33,9 +33,10 @@ export async function onePagePdf(picture: OffscreenCanvas): Promise<Blob> {
   ])
 }
 
-/** Returns a PDF of these objects. The first one is its catalogue. All texts must be ASCII. */
+/** Returns a PDF of these objects. The first one is its catalogue. */
 function pdfOf(objects: (string | ArrayBuffer)[][]): Blob {
-  let content = new Blob(['%PDF-1.4\n'])
+  // The bytes above 127 mark the file as binary. A mail program could otherwise change its line ends.
+  let content = new Blob(['%PDF-1.4\n%éé\n'])
   let table = '0000000000 65535 f \n'
   for (const [index, parts] of objects.entries()) {
     table += `${String(content.size).padStart(10, '0')} 00000 n \n`
