@@ -4,8 +4,7 @@ import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
 import type { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
-import { sectionKey } from '../data/application_repository'
-import { hasDynamicForm } from '../data/application_urls'
+import { hasDynamicForm, sectionKey } from '../data/application_urls'
 import type { FieldDescription } from '../data/field_description'
 import { SectionRepository } from '../data/section_repository'
 import { PaymentFailures } from '../parts/payment_failures'
@@ -54,7 +53,7 @@ export class SectionState {
   ) {
     const { gatewayKey: key, categoryCode, categoryId } = section
     const isDynamicForm = hasDynamicForm(key)
-    const reference = { key, category_code: isDynamicForm ? String(categoryId) : categoryCode }
+    const reference = { key, category_code: sectionKey(key, categoryCode, categoryId) }
     const failures = new PaymentFailures(page)
     this.#parts = { page, reference, answers: new Answers(), failures, isDynamicForm, form: this.form }
     this.fields = failures.loaded(() => this.#load())
@@ -113,10 +112,9 @@ export class SectionState {
   async #goOnWithDocuments() {
     const isWaiting = this.#documents.some(({ upload }) => upload)
     if (isWaiting && !(await this.#saving.run(() => this.#uploads))) return
-    const { gatewayKey, categoryCode, categoryId } = this.section
     if (!this.page.isOpen) return
     this.#isChecklistOutdated = true
-    const lastSection = sectionKey(categoryCode, categoryId)
+    const { key: gatewayKey, category_code: lastSection } = this.#parts.reference
     openScreen('ScreenProvideInfoList', { gatewayKey, fromBusinessProfile: false, lastSection })
   }
 

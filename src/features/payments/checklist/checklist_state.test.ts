@@ -54,19 +54,22 @@ it('opens the next incomplete section by itself, but never over one that the own
   expect(state.canApply.value).toBe(true)
 })
 
-it('opens a section by itself only once, even if it stays incomplete', async () => {
+it.each([
+  ['by its code', 'ssl', 'papers', section('papers', 50), section('bank', 0)],
+  ['by its id', 'mtb', '1', section('', 50), { ...section('', 0), categoryId: 2 }],
+])('opens a section %s only once by itself, then the next one', async (_, key, lastSection, last, next) => {
   const state = new ChecklistState(
     pageStack.push(() => null),
-    'ssl',
-    'papers 1',
+    key,
+    lastSection,
   )
-  load.mockResolvedValueOnce(checklist(0, section('papers', 50)))
+  load.mockResolvedValueOnce(checklist(0, last))
   const before = openSections()
   await state.checklist.load()
   expect(openSections()).toEqual(before)
-  load.mockResolvedValueOnce(checklist(0, section('papers', 50), section('bank', 0)))
+  load.mockResolvedValueOnce(checklist(0, last, next))
   await state.checklist.load()
-  expect(openSections()).toEqual([...before, 'bank'])
+  expect(openSections()).toEqual([...before, next.category_code])
   pageStack.top.value!.close()
 })
 

@@ -4,12 +4,8 @@ import type { Handle } from '../../../app/page_stack'
 import type { Loaded } from '../../../common/ui/loaded'
 import { OneChange } from '../../../common/ui/one_change'
 import { toasts } from '../../../common/ui/toasts/toasts'
-import {
-  ApplicationRepository,
-  type Checklist,
-  type SectionProgress,
-  sectionKey,
-} from '../data/application_repository'
+import { ApplicationRepository, type Checklist, type SectionProgress } from '../data/application_repository'
+import { sectionKey } from '../data/application_urls'
 import { applicationSent, showFinished } from '../finished_step/finished_step'
 import { applyOnce } from '../parts/apply_once'
 import { PaymentFailures } from '../parts/payment_failures'
@@ -73,9 +69,7 @@ export class ChecklistState {
   #openNextSection({ categories, can_apply }: Checklist) {
     if (can_apply === 1) this.canApply.value = true
     const next = categories.find(
-      category =>
-        !isComplete(category) &&
-        sectionKey(category.category_code, category.categoryId) !== this.#lastSection,
+      category => !isComplete(category) && this.#keyOf(category) !== this.#lastSection,
     )
     if (!next || !this.#opensNext || !this.page.isOnTop) return
     if (next.category_code === 'nid_selfie') void this.#reloadAfter(new PaymentJourney().checkIdentity())
@@ -93,11 +87,16 @@ export class ChecklistState {
     })
   }
 
-  async #openSection({ title, category_code, categoryId = 0 }: SectionProgress) {
+  #keyOf({ category_code, categoryId }: SectionProgress) {
+    return sectionKey(this.gatewayKey, category_code, categoryId)
+  }
+
+  async #openSection(category: SectionProgress) {
     const { gatewayKey } = this
+    const { title, category_code, categoryId = 0 } = category
     const section = { title, gatewayKey, categoryCode: category_code, categoryId }
     const end = await openScreen('ScreenMefFormInfo', section).result
-    this.#lastSection = sectionKey(category_code, categoryId)
+    this.#lastSection = this.#keyOf(category)
     if (!end) return
     this.#opensNext = end.goesOn
     // A new `PaymentFailures`, because that of the list closes its dialog as soon as the list has loaded.

@@ -36,9 +36,6 @@ export class ApplicationRepository {
   }
 }
 
-/** Identifies a section of a gateway. Some gateways send no codes, or the same code for several sections. */
-export const sectionKey = (code: string, id = 0) => `${code} ${id}`
-
 const readChecklist = (data: JsonFields) => ({
   categories: data.list('categories', readSectionProgress) ?? [],
   /** 1 if the application is complete. */

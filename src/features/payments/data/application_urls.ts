@@ -4,6 +4,10 @@ import { partners } from '../../../common/api/addresses'
 /** Returns true for gateways that identify sections by number and load choices from another address. */
 export const hasDynamicForm = (gatewayKey: string) => ['mtb', 'aamarpay'].includes(gatewayKey)
 
+/** Returns the text that identifies a section in requests. The gateways that use its id may send no code. */
+export const sectionKey = (gatewayKey: string, code: string, id = 0) =>
+  hasDynamicForm(gatewayKey) ? String(id) : code
+
 /** Returns the gateway's addresses. Two parts of the back-end take applications, at different addresses. */
 export function applicationUrls(gatewayKey: string) {
   if (hasDynamicForm(gatewayKey)) {
