@@ -16,10 +16,11 @@ it('returns "may be saved" when the form is left after a lost reply', async () =
   expect(await page.result).toBe('may be saved')
 })
 
-it('saves the shop’s own picture, keeps it with a new title, and replaces it with a stock one', async () => {
-  playBackend()
+it('sends the id of the picture that a banner shows, unless that is the shop’s own', async () => {
+  const backend = playBackend()
   const repository = new StoreRepository()
-  const [stock] = await repository.getStockPictures()
+  const [, stock] = await repository.getStockPictures()
+  const image = { path: '/storage/own.png', name: 'own.png', bytes: new Blob(['own']) }
   const save = async (change: Banner) => {
     const [banner] = await repository.getBanners()
     const form = new BannerFormState(
@@ -29,11 +30,14 @@ it('saves the shop’s own picture, keeps it with a new title, and replaces it w
     )
     form.edit(change)
     await form.save()
-    return (await repository.getBanners())[0]!.imageLink
+    const { fields, files } = (await backend.requests()).at(-1)!
+    const { imageLink } = (await repository.getBanners())[0]!
+    return { imageLink, id: Object.fromEntries(fields).banner_id, files: files.length }
   }
-  const image = { path: '/storage/own.png', name: 'own.png', bytes: new Blob(['own']) }
+  const former = (await repository.getBanners())[0]!.imageLink
+  expect(await save({ title: 'ঈদ' })).toEqual({ imageLink: former, id: '1', files: 0 })
   const own = await save({ picked: { image } })
-  expect(own).not.toBe(stock!.imageLink)
-  expect(await save({ title: 'ঈদ' })).toBe(own)
-  expect(await save({ picked: stock! })).toBe(stock!.imageLink)
+  expect(own).toEqual({ imageLink: expect.stringContaining('/uploads/'), id: undefined, files: 1 })
+  expect(await save({ title: 'পূজা' })).toEqual({ ...own, files: 0 })
+  expect(await save({ picked: stock! })).toEqual({ imageLink: stock!.imageLink, id: '2', files: 0 })
 })
