@@ -65,6 +65,7 @@ describe('a stored record', () => {
       return Object.keys(new adapter.type()).filter(name => !stored.has(name))
     })
     const ofSale = [
+      'isVatKeptOff',
       'loadedOrder',
       'acceptedOrder',
       'lostChange',

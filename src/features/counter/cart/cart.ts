@@ -121,8 +121,17 @@ export class Cart {
     this.recount()
   }
 
+  /** Called when the owner switches VAT on or off. */
   setVat(isEnabled: boolean) {
     this.sale.isVatEnable = isEnabled
+    this.sale.isVatKeptOff = !isEnabled
+    this.recount()
+  }
+
+  /** Updates VAT and totals after a change of the lines. VAT is on if a line has some, unless it is kept off. */
+  recountWithVat() {
+    const hasVat = this.#lines.some(({ vatPercentage }) => (vatPercentage ?? 0) > 0)
+    this.sale.isVatEnable = hasVat && !this.sale.isVatKeptOff
     this.recount()
   }
 
@@ -203,10 +212,6 @@ export class Cart {
   get addedUnits(): number {
     const before = Math.trunc(this.sale.initialQuantity ?? 0)
     return Math.max(0, this.wholeUnits - before)
-  }
-
-  get hasVat(): boolean {
-    return this.#lines.some(({ vatPercentage }) => (vatPercentage ?? 0) > 0)
   }
 
   get hasCustomer(): boolean {

@@ -39,7 +39,12 @@ export class Sale {
   initialPriceWithoutVat?: number = 0
   previousPaidAmount?: number = 0
 
-  // The fields below are not stored in the cart's record. docs/house.md says when each of them is set.
+  // The fields below are not stored in the cart's record.
+
+  /** True if the owner has switched VAT off. Adding a product with VAT then doesn't switch it on. */
+  isVatKeptOff?: boolean
+
+  // docs/house.md says when each of these is set.
 
   /** The placed order as the back-end has it, without its payment. Shows whether the owner has changed it. */
   loadedOrder?: LoadedOrder

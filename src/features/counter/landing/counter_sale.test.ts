@@ -50,20 +50,36 @@ it('shows only what was added to a placed order, and returns to the order', asyn
   expect(await page.result).toBe(true)
 })
 
-it('keeps the VAT of a placed order off until something is added', async () => {
+it('keeps VAT off in a placed order after the owner has switched it off', async () => {
   const taxed = Object.assign(line(2), { vatPercentage: 5 })
   cart.replaceSale(Object.assign(new Sale(), { products: [taxed], isOrderUpdate: true }))
+  cart.setVat(false)
   const counter = open(true)
   await counter.begin()
-  const amounts = [counter.totalAmount.value]
-  const skuId = counter.addQuickSellItem('', 30)
-  amounts.push(counter.totalAmount.value)
-  counter.removeQuickSellItem(skuId)
-  amounts.push(counter.totalAmount.value)
-  expect(amounts).toEqual([200, 240, 200])
+  const before = counter.totalAmount.value
+  counter.addQuickSellItem('', 30)
+  expect([before, counter.totalAmount.value]).toEqual([200, 230])
 })
 
-it('keeps VAT off until the next sale once the owner has switched it off in the cart', async () => {
+it.each<[string, inCart: () => void, isOn: boolean]>([
+  ['switched VAT off', () => cart.setVat(false), false],
+  [
+    'switched VAT off and removed all lines with VAT',
+    () => {
+      cart.setVat(false)
+      cart.removeLine(cart.sale.products!.find(({ vatPercentage }) => vatPercentage)!)
+    },
+    false,
+  ],
+  [
+    'switched VAT off and on again',
+    () => {
+      cart.setVat(false)
+      cart.setVat(true)
+    },
+    true,
+  ],
+])('keeps the VAT setting until the next sale after the owner has %s', async (_, inCart, isOn) => {
   const counter = open()
   await counter.begin()
   const sell = () => {
@@ -73,13 +89,13 @@ it('keeps VAT off until the next sale once the owner has switched it off in the 
     return cart.sale.isVatEnable
   }
   const before = sell()
-  const inCart = counter.openCart()
-  cart.setVat(false)
+  const closing = counter.openCart()
+  inCart()
   pageStack.back()
-  await inCart
+  await closing
   const after = sell()
   await counter.begin()
-  expect([before, after, sell()]).toEqual([true, false, true])
+  expect([before, after, sell()]).toEqual([true, isOn, true])
 })
 
 it('restores the current sale after a placed order was edited', async () => {

@@ -24,10 +24,6 @@ export class CounterSale {
   readonly lastUnplaced = signal(0)
   readonly #cart = new Cart()
   #sale: Sale | undefined
-  /** The units and the VAT setting that a placed order had when the counter was opened for it. */
-  #before: { units: number; isVatOn: boolean } | undefined
-  /** True if the owner has switched VAT off in the cart. It then stays off for this sale. */
-  #isVatOff = false
   /** The VAT percentage of new quick sales. Lines that are already in the cart keep theirs. */
   #quickSellVat = 0
 
@@ -45,11 +41,9 @@ export class CounterSale {
     if (this.isOrderUpdate) {
       await this.#cart.takeUpStored()
       this.#sale = this.#cart.sale
-      this.#before = { units: this.#cart.wholeUnits, isVatOn: this.#sale.isVatEnable === true }
-      this.#recount()
+      this.#show()
     } else {
       this.#cart.clear()
-      this.#isVatOff = false
       this.#sale = this.#cart.sale
       this.#show()
       await this.#cart.openBox()
@@ -110,8 +104,6 @@ export class CounterSale {
 
   async #goTo(screen: 'PosOrderCartView' | 'PosOrderPaymentView') {
     await openScreen(screen).result
-    const { hasVat, sale } = this.#cart
-    if (hasVat) this.#isVatOff = !sale.isVatEnable
     this.#recount()
   }
 
@@ -135,14 +127,8 @@ export class CounterSale {
     }
   }
 
-  /**
-   * Turns VAT on if a line has VAT, unless the owner has switched it off. A placed order keeps its setting until
-   * something is added.
-   */
   #recount() {
-    const { hasVat, wholeUnits } = this.#cart
-    const isVatOn = hasVat && !this.#isVatOff
-    this.#cart.setVat(this.#before?.units === wholeUnits ? this.#before.isVatOn : isVatOn)
+    this.#cart.recountWithVat()
     this.#show()
   }
 
