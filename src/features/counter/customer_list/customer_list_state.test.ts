@@ -47,3 +47,22 @@ it('finds a contact by name or phone number, typed in Latin or Bengali digits', 
     expect([query, state.shown.value.map(({ id }) => id)]).toEqual([query, ids])
   }
 })
+
+it("removes Bangladesh's country code from phone numbers, but no digits from foreign ones", async () => {
+  const backend = playBackend()
+  const phones = {
+    '+8801711000502': '01711000502',
+    '+88-01711000502': '01711000502',
+    '+৮৮০১৭১১০০০৫০২': '০১৭১১০০০৫০২',
+    '+886912345678': '+886912345678',
+    '+971501234567': '+971501234567',
+  }
+  const customers = Object.keys(phones).map(phone => ({ phone }))
+  await backend.answer({ path: 'pos/v1/customers', body: { customers } })
+  const state = new CustomerListState(
+    pageStack.push(() => null),
+    undefined,
+  )
+  await state.customers.load()
+  expect(state.shown.value.map(({ phone }) => phone)).toEqual(Object.values(phones))
+})

@@ -60,7 +60,10 @@ function find(customers: readonly Contact[], query: string): readonly Contact[] 
   )
 }
 
+/** Matches +88 before a number of Bangladesh, which begins with 0. Taiwan's country code is +886. */
+const countryCode = /^\+(88|৮৮)[ -]*(?=[0০])/
+
 /** Changes the phone number +8801711000501 into 01711000501. A foreign number stays as it is. */
 function withoutCountryCode(customer: Contact): Contact {
-  return customer.phone.startsWith('+88') ? { ...customer, phone: customer.phone.slice(3) } : customer
+  return { ...customer, phone: customer.phone.replace(countryCode, '') }
 }
