@@ -38,16 +38,11 @@ export class CounterSale {
   /** Clears the cart for a new sale before the first tap is possible. Keeps a placed order in the cart. */
   async begin(): Promise<void> {
     const isVatKnown = this.readQuickSellVat()
-    if (this.isOrderUpdate) {
-      await this.#cart.takeUpStored()
-      this.#sale = this.#cart.sale
-      this.#show()
-    } else {
-      this.#cart.clear()
-      this.#sale = this.#cart.sale
-      this.#show()
-      await this.#cart.openBox()
-    }
+    if (this.isOrderUpdate) await this.#cart.takeUpStored()
+    else this.#cart.clear()
+    this.#sale = this.#cart.sale
+    this.#show()
+    await this.#cart.openBox()
     await isVatKnown
   }
 
