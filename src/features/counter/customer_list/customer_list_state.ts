@@ -2,6 +2,7 @@ import { computed } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { knownFailures } from '../../../common/api/known_failures'
 import { latinDigits } from '../../../common/formats/amounts'
+import { withoutCountryCode } from '../../../common/formats/phone_numbers'
 import { normalizeForSearch, normalizeQuery } from '../../../common/formats/search_text'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { PageSearch } from '../../../common/ui/form/page_search'
@@ -48,7 +49,8 @@ export class CustomerListState {
 }
 
 async function fetchCustomers(): Promise<readonly Contact[]> {
-  return (await getContacts()).map(withoutCountryCode)
+  const customers = await getContacts()
+  return customers.map(customer => ({ ...customer, phone: withoutCountryCode(customer.phone) }))
 }
 
 function find(customers: readonly Contact[], query: string): readonly Contact[] {
@@ -58,12 +60,4 @@ function find(customers: readonly Contact[], query: string): readonly Contact[] 
   return customers.filter(
     ({ name, phone }) => normalizeForSearch(name).includes(wanted) || latinDigits(phone).includes(number),
   )
-}
-
-/** Matches +88 before a number of Bangladesh, which begins with 0. Taiwan's country code is +886. */
-const countryCode = /^\+(88|৮৮)[ -]*(?=[0০])/
-
-/** Changes the phone number +8801711000501 into 01711000501. A foreign number stays as it is. */
-function withoutCountryCode(customer: Contact): Contact {
-  return { ...customer, phone: customer.phone.replace(countryCode, '') }
 }

@@ -2,6 +2,7 @@ import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { Refusal } from '../../../common/api/api_failure'
+import { withoutCountryCode } from '../../../common/formats/phone_numbers'
 import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
 import { Loaded, orEmptyForm } from '../../../common/ui/loaded'
@@ -85,8 +86,8 @@ export class RegistrationState {
 
   async #read(): Promise<Partial<RegistrationInfo>> {
     const info: Partial<RegistrationInfo> = (await this.#repository.getRegistrationInfo()) ?? {}
-    // Changes +8801711000501 into 01711000501.
-    if (info.contact_number?.includes('+')) this.mobile.value = info.contact_number.slice(3)
+    const number = info.contact_number
+    if (number?.includes('+')) this.mobile.value = withoutCountryCode(number)
     return info
   }
 }
