@@ -1,11 +1,13 @@
 import 'fake-indexeddb/auto'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { sellInInstalments } from '../../../../sandbox/host/instalments'
+import { makeToken } from '../../../../sandbox/token'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { closeModule } from '../../../platform/method_channel'
 import { Cart } from '../cart/cart'
-import { SaleCustomer } from '../cart/sale'
+import { Sale, SaleCustomer } from '../cart/sale'
 import { saleOfOrder } from '../cart/sale_of_order'
 import { CartPageState } from '../cart_page/cart_page_state'
 import { CounterState } from '../landing/counter_state'
@@ -13,6 +15,7 @@ import { changedOrderForm, newOrderForm } from '../orders/order_form'
 import { OrderRepository } from '../orders/order_repository'
 import { OrderPlacement } from '../payment/order_placement'
 import type { PaymentMethod } from '../payment/payment'
+import { discardSale } from './discard_sale'
 
 const orders = new OrderRepository()
 let backend: ReturnType<typeof playBackend>
@@ -134,6 +137,18 @@ it('deletes the order at the next start if leaving the counter has closed the mo
 })
 
 const path = 'pos/v1/orders/*'
+
+it("keeps the host's order for instalments when an equal sale is erased", async () => {
+  await backend.answer({ method: 'POST', path: 'pos/v1/orders', status: 0 })
+  await failLink()
+  const erased = new Cart().sale
+  const equal = Object.assign(new Sale(), erased, { lastAttempt: undefined })
+  new Cart().replaceSale(equal)
+  await pay('emi', (sale: string) => sellInInstalments(sale, makeToken(60)))
+  await discardSale(erased)
+  await closeModule()
+  expect(await orders.findDetails(equal.orderId!)).toBeDefined()
+})
 
 it.each<[string, goOn: (orderId: string) => unknown]>([
   ['whose next payment link is still being sent', () => pay('payment_link', new Promise(() => {}))],

@@ -9,6 +9,7 @@ import { toasts } from '../../../common/ui/toasts/toasts'
 import { openPaymentCode } from '../../payments/payment_codes/open_payment_code'
 import type { Cart } from '../cart/cart'
 import type { Sale } from '../cart/sale'
+import { WaitingSales } from '../offline_sales/waiting_sales'
 import { changedOrderForm, newOrderForm } from '../orders/order_form'
 import { leaveChangedSale } from '../parts/changed_sale'
 import { navigateToNewSale, navigateToOrderDetails } from '../success/leave_sale'
@@ -96,7 +97,13 @@ export class OrderPlacement {
     if (method === 'emi') {
       const orderForm = sale.isOrderUpdate ? changedOrderForm : newOrderForm
       const { json } = orderForm(sale, payment)
+      const { placedOrders } = new WaitingSales()
       const orderId = await this.#host.navigateToEmi(amount, json)
+      // Otherwise an equal sale without a reply would take the host's order for its own.
+      if (orderId) {
+        const order = { id: Number(orderId), sentAt: Date.now() + Math.random() }
+        placedOrders.add(order).catch(console.error)
+      }
       if (orderId && (isAwaited() || !sale.orderId)) this.cart.setOrderId(orderId)
       if (isAwaited()) this.cart.setPayment(0, method)
       // An order that existed before may be paid now: the host doesn't report that.
