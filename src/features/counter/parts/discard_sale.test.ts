@@ -138,6 +138,22 @@ it('deletes the order at the next start if leaving the counter has closed the mo
 
 const path = 'pos/v1/orders/*'
 
+it.each([
+  ['keeps an order whose cash arrives after the sale was erased', true],
+  ['deletes an order whose cash never arrives', false],
+])('%s', async (_, arrives) => {
+  await failLink()
+  await backend.answer({ method: 'PUT', path, status: 0 })
+  await pay('cod')
+  const { sale } = new Cart()
+  sale.lostChange!.sentAt -= 108_000
+  await emptyCart()
+  const { form } = changedOrderForm(sale, { amount: 4515, method: 'cod' })
+  if (arrives) await orders.change(sale.orderId!, form)
+  await vi.waitFor(() => expect(phone.preferences.get('unwanted_orders')).toBe('[]'))
+  expect(Boolean(await orders.findDetails(sale.orderId!))).toBe(arrives)
+})
+
 it("keeps the host's order for instalments when an equal sale is erased", async () => {
   await backend.answer({ method: 'POST', path: 'pos/v1/orders', status: 0 })
   await failLink()
@@ -153,13 +169,6 @@ it("keeps the host's order for instalments when an equal sale is erased", async 
 it.each<[string, goOn: (orderId: string) => unknown]>([
   ['whose next payment link is still being sent', () => pay('payment_link', new Promise(() => {}))],
   ['that the host may have sold in instalments', () => pay('emi', null)],
-  [
-    'whose cash payment got no reply',
-    async () => {
-      await backend.answer({ method: 'PUT', path, status: 0 })
-      await pay('cod')
-    },
-  ],
   [
     'that was paid on another phone',
     id => orders.change(id, changedOrderForm(new Cart().sale, { amount: 100, method: 'cod' }).form),

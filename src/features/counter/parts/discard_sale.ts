@@ -14,9 +14,9 @@ import { addUnwantedOrder, removeUnwantedOrder } from './unwanted_orders'
 
 /** Ends a sale that the owner has agreed to erase. Deletes its order in the background if it is unpaid. */
 export async function discardSale(sale: Sale): Promise<void> {
-  const { isOrderUpdate, orderId, lastAttempt, pendingPayments } = sale
+  const { isOrderUpdate, orderId, lastAttempt, lostChange, pendingPayments } = sale
   if (!isOrderUpdate && pendingPayments === 0 && lastAttempt) {
-    const order = orderId ? { ...lastAttempt, orderId } : lastAttempt
+    const order = { ...lastAttempt, ...(orderId && { orderId, change: lostChange }) }
     const queue = new WaitingSales()
     // Leaving the counter closes the module, often before the order can be found. The next start then continues.
     finishBeforeClosing(addUnwantedOrder(order).then(() => deleteUnwantedOrder(order, queue)))
@@ -37,11 +37,14 @@ export async function deleteUnwantedOrder(
   queue = new WaitingSales(),
   attempt = 1,
 ): Promise<void> {
-  let delay = 0
+  // A payment that may still arrive decides whether the order is kept.
+  let delay = order.change ? timeToArrive(order.change) : 0
   try {
-    const orderId = order.orderId ?? (await findId(order, queue))
-    if (orderId) await deleteIfUnpaid(orderId)
-    else delay = timeToArrive(order)
+    if (delay === 0) {
+      order.orderId ??= await findId(order, queue)
+      if (order.orderId) await deleteIfUnpaid(order.orderId)
+      else delay = timeToArrive(order)
+    }
   } catch (error) {
     console.error(error)
     if (queue.owner.hasSignedOut) return

@@ -1,6 +1,6 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { ApiFailure, hasNoReply, isOffline } from '../../../common/api/api_failure'
+import { ApiFailure, isOffline } from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
 import { Owner } from '../../../common/host/owner'
 import { PlatformConnection } from '../../../common/host/platform_connection'
@@ -53,9 +53,6 @@ export class OrderPlacement {
       })
       hasFailed = !(await this.#openNextPage(sale, payment, progress, waitingSaleKey))
     } catch (error) {
-      // If the order exists, its payment may still arrive although no reply came. After a 500 it can't: the
-      // order itself then shows whether it was paid.
-      hasFailed = !(sale.orderId && hasNoReply(error))
       // The payment has most likely been booked: the owner must check the order, and not pay again.
       if (error instanceof PaymentChanged)
         leaveChangedSale(this.page, 'PosOrderDetails', 'অর্ডার আপডেট হয়েছে, বাকি দেখে নিন')
