@@ -6,6 +6,7 @@ import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import { closeModule } from '../../../platform/method_channel'
+import { OrderDetailsState } from '../../sales_book/order_details/order_details_state'
 import { Cart } from '../cart/cart'
 import { Sale, SaleCustomer } from '../cart/sale'
 import { saleOfOrder } from '../cart/sale_of_order'
@@ -152,6 +153,25 @@ it.each([
   if (arrives) await orders.change(sale.orderId!, form)
   await vi.waitFor(() => expect(phone.preferences.get('unwanted_orders')).toBe('[]'))
   expect(Boolean(await orders.findDetails(sale.orderId!))).toBe(arrives)
+})
+
+it('keeps the order of an erased sale that the owner goes on with in the sales book', async () => {
+  await backend.answer({ method: 'POST', path: 'pos/v1/orders', isLost: true })
+  await failLink()
+  phone.isConnected = false
+  await leaveCounter()
+  await closeModule()
+  phone.isConnected = true
+  const [{ id } = {}] = await orders.getList('1')
+  const book = new OrderDetailsState(
+    pageStack.push(() => null),
+    { orderId: String(id), pageName: 'home_page' },
+  )
+  await book.order.load()
+  await book.collectDue(book.order.value.value!)
+  openCounter()
+  await vi.waitFor(() => expect(phone.preferences.get('unwanted_orders')).toBe('[]'))
+  expect(await orders.findDetails(String(id))).toBeDefined()
 })
 
 it("keeps the host's order for instalments when an equal sale is erased", async () => {

@@ -7,10 +7,11 @@ import { withLock } from '../../../platform/locks'
 import { finishBeforeClosing } from '../../../platform/method_channel'
 import type { Sale } from '../cart/sale'
 import { WaitingSales } from '../offline_sales/waiting_sales'
-import { findLostOrder, type OrderAttempt } from '../orders/lost_order'
+import { findLostOrder, matchesAttempt, type OrderAttempt } from '../orders/lost_order'
+import type { OrderDetail } from '../orders/order_detail'
 import { OrderRepository } from '../orders/order_repository'
 import { endSale } from './end_sale'
-import { addUnwantedOrder, removeUnwantedOrder } from './unwanted_orders'
+import { addUnwantedOrder, getUnwantedOrders, removeUnwantedOrder } from './unwanted_orders'
 
 /** Ends a sale that the owner has agreed to erase. Deletes its order in the background if it is unpaid. */
 export async function discardSale(sale: Sale): Promise<void> {
@@ -22,6 +23,14 @@ export async function discardSale(sale: Sale): Promise<void> {
     finishBeforeClosing(addUnwantedOrder(order).then(() => deleteUnwantedOrder(order, queue)))
   }
   await endSale(sale)
+}
+
+/** Keeps the order of an erased sale. Called when the owner edits it in the sales book or collects its due. */
+export async function keepOrder(order: OrderDetail): Promise<void> {
+  for (const unwanted of await getUnwantedOrders()) {
+    if (unwanted.orderId === String(order.id) || matchesAttempt(unwanted, order))
+      await removeUnwantedOrder(unwanted)
+  }
 }
 
 /** Milliseconds until the next attempt to delete an order. */
@@ -37,6 +46,7 @@ export async function deleteUnwantedOrder(
   queue = new WaitingSales(),
   attempt = 1,
 ): Promise<void> {
+  if (attempt > 1 && !(await getUnwantedOrders()).some(({ sentAt }) => sentAt === order.sentAt)) return
   // A payment that may still arrive decides whether the order is kept.
   let delay = order.change ? timeToArrive(order.change) : 0
   try {
