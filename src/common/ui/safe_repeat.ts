@@ -1,8 +1,8 @@
 import { mayHaveSucceeded } from '../api/api_failure'
 import { findIfReadable } from '../api/find_if_readable'
-import { findIfArrived, type SentRequest } from '../api/late_request'
+import type { SentRequest } from '../api/late_request'
 import { isRefusedByCode } from '../api/require_accepted'
-import { waitForLateRequest } from './wait_for_late_request'
+import { findUntilArrived } from './wait_for_late_request'
 
 /**
  * Makes a change only once, even if its reply gets lost or is a 500 and the owner taps again. The back-end
@@ -51,10 +51,7 @@ export class SafeRepeat<Sent, Found, Answer> {
    */
   async make(change: Sent): Promise<Answer> {
     const lost = this.#lost
-    if (lost) {
-      const find = () => findIfReadable(() => this.find(lost.sent))
-      this.#found = await waitForLateRequest(() => findIfArrived(lost, find))
-    }
+    if (lost) this.#found = await findUntilArrived(lost, () => findIfReadable(() => this.find(lost.sent)))
     if (this.#found !== undefined) this.#lost = undefined
     const sentAt = Date.now()
     try {

@@ -1,7 +1,7 @@
 import type { Handle } from '../../app/page_stack'
 import { ApiFailure } from '../api/api_failure'
 import { knownFailures } from '../api/known_failures'
-import { MayStillArrive } from '../api/late_request'
+import { findIfArrived, MayStillArrive, type SentRequest } from '../api/late_request'
 import { Owner } from '../host/owner'
 import { openProgressDialog } from './dialogs/progress_dialog'
 
@@ -37,6 +37,14 @@ export async function waitForLateRequest<Found>(
   } finally {
     notice?.close()
   }
+}
+
+/** Looks for what the request has changed until that is found, or until the request can't arrive any more. */
+export function findUntilArrived<Found>(
+  request: SentRequest,
+  find: () => Promise<Found | undefined>,
+): Promise<Found | undefined> {
+  return waitForLateRequest(() => findIfArrived(request, find))
 }
 
 function unlessLate(error: unknown): MayStillArrive {

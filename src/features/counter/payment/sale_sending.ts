@@ -1,13 +1,13 @@
 import { ApiFailure, hasNoReply, isOffline } from '../../../common/api/api_failure'
 import { isBackEndSilent } from '../../../common/api/back_end_silence'
 import { knownFailures } from '../../../common/api/known_failures'
-import { findIfArrived, MayStillArrive } from '../../../common/api/late_request'
+import { MayStillArrive } from '../../../common/api/late_request'
 import { replyInTime } from '../../../common/api/reply_in_time'
 import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { readNumber } from '../../../common/formats/amounts'
 import { toasts } from '../../../common/ui/toasts/toasts'
-import { waitForLateRequest } from '../../../common/ui/wait_for_late_request'
+import { findUntilArrived, waitForLateRequest } from '../../../common/ui/wait_for_late_request'
 import { finishBeforeClosing } from '../../../platform/method_channel'
 import type { Cart } from '../cart/cart'
 import { isOrderChanged, LoadedOrder } from '../cart/loaded_order'
@@ -86,11 +86,11 @@ export class SaleSending {
   async #hasLatePayment(orderId: string, sale: Sale): Promise<boolean> {
     const { lostChange } = sale
     if (!lostChange?.hasPayment) return false
-    const find = async () => {
+    const isBooked = await findUntilArrived(lostChange, async () => {
       const order = await this.#orders.findDetails(orderId)
       return (readNumber(order?.price?.paid) ?? 0) !== paidBefore(sale) || undefined
-    }
-    return (await waitForLateRequest(() => findIfArrived(lostChange, find))) === true
+    })
+    return isBooked === true
   }
 
   async #sendNew(sale: Sale, payment: Payment): Promise<number | undefined> {
