@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { makeToken } from '../../../../sandbox/token'
 import { playBackend } from '../../../../tests/played_backend'
-import '../../../../tests/played_phone'
+import { phone } from '../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import type { CashAccount } from '../data/account_records'
 import { HomeRepository } from '../data/home_repository'
@@ -58,18 +59,36 @@ it('stays open when the adjustment is refused', async () => {
   expect(page.isOpen).toBe(true)
 })
 
-it('adjusts a balance only once after a lost reply', async () => {
+it.each([
+  ['has arrived', false],
+  ['arrives after the second tap', true],
+])('adjusts a balance only once if the request without a reply %s', async (_, isLate) => {
+  phone.answers.get_jwt = makeToken(600)
   const { list } = await new HomeRepository().getCashAccounts()
   const bank = list!.find(({ key }) => key === 'bank')!
   const state = new BalanceAdjustmentState(page, [bank])
   state.balance.value = '70000'
-  await backend.answer({ method: 'POST', path: '*', isLost: true })
+  const { fetch } = globalThis
+  const { now } = Date
+  const clock = vi.spyOn(Date, 'now')
+  let arrive = async (): Promise<unknown> => undefined
+  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
+    vi.stubGlobal('fetch', fetch)
+    arrive = () => fetch(url, options)
+    if (isLate) clock.mockImplementation(() => now() + 108_000)
+    else await arrive()
+    throw new TypeError()
+  })
   await state.submit()
   expect(page.isOpen).toBe(true)
+  const sent = (await backend.requests()).length
   const submitted = state.submit()
+  await vi.waitFor(async () => expect((await backend.requests())[sent]?.status).toBe(200))
+  if (isLate) await arrive()
   await vi.waitFor(() => expect(pageStack.top.value?.dialog.class).toBe('utility-dialog'))
   pageStack.back()
   await submitted
   const after = (await new HomeRepository().getCashAccounts()).list!
   expect(after.find(({ key }) => key === 'bank')?.balance).toBe(70_000)
+  clock.mockRestore()
 })

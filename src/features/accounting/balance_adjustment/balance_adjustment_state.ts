@@ -3,6 +3,7 @@ import Big from 'big.js'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { mayHaveSucceeded } from '../../../common/api/api_failure'
+import type { SentRequest } from '../../../common/api/late_request'
 import { readNumber } from '../../../common/formats/amounts'
 import { dateTimeOf, dateTimeText } from '../../../common/formats/dates'
 import { openSuccessDialog } from '../../../common/ui/dialogs/success_dialog'
@@ -10,6 +11,7 @@ import { askBeforeLeaving } from '../../../common/ui/form/ask_before_leaving'
 import { FieldForm } from '../../../common/ui/form/field_form'
 import { OneChange } from '../../../common/ui/one_change'
 import { showFailure } from '../../../common/ui/toasts/toasts'
+import { findUntilArrived } from '../../../common/ui/wait_for_late_request'
 import type { CashAccount } from '../data/account_records'
 import { BalanceAdjustmentRepository } from '../data/balance_adjustment_repository'
 import { HomeRepository } from '../data/home_repository'
@@ -26,8 +28,8 @@ export class BalanceAdjustmentState {
   readonly isRefused = signal(false)
   readonly account: Signal<CashAccount>
   readonly #change = new OneChange()
-  /** True after a lost reply: the account may already have the new balance. */
-  #isUncertain = false
+  /** The last adjustment without a reply. The account may have the new balance already, or get it later. */
+  #lost: (SentRequest & { wanted: number; key: string }) | undefined
 
   constructor(
     private readonly page: Handle,
@@ -58,22 +60,28 @@ export class BalanceAdjustmentState {
   }
 
   async #adjustTo(wanted: number) {
-    if (this.#isUncertain) await this.#readBalance()
+    const lost = this.#lost
+    if (lost?.key === this.account.peek().key)
+      await findUntilArrived(lost, () => this.#findBalance(lost.wanted))
     const { balance = 0, key } = this.account.peek()
     const difference = new Big(wanted).minus(balance)
-    if (!this.#isUncertain || !difference.eq(0)) await book(difference, key)
+    if (lost && difference.eq(0)) return
+    const sentAt = Date.now()
+    await book(difference, key).catch(error => {
+      if (mayHaveSucceeded(error)) this.#lost = { wanted, key, sentAt, givenUpAt: Date.now() }
+      throw error
+    })
   }
 
-  async #readBalance() {
+  /** Reads the account again. Returns true if it has this balance, and otherwise undefined. */
+  async #findBalance(wanted: number): Promise<true | undefined> {
     const account = this.account.peek()
     this.account.value = (await new HomeRepository().getCashAccount(account.key)) ?? account
+    return this.account.peek().balance === wanted || undefined
   }
 
   #fail = (error: unknown) => {
-    if (mayHaveSucceeded(error)) {
-      this.#isUncertain = true
-      markBookChanged()
-    }
+    if (mayHaveSucceeded(error)) markBookChanged()
     showFailure(error)
   }
 }
