@@ -41,7 +41,7 @@ export class EntryForm {
   readonly #change = new BookChange()
   readonly #posting = new SafeRepeat(
     (entry: PostedEntry, left?: number) => this.#post(entry, left),
-    async entry => (this.stored ? undefined : this.#repository.findPosted(entry)),
+    async entry => this.stored?.id ?? this.#repository.findPosted(entry),
   )
 
   constructor(

@@ -25,8 +25,7 @@ export class BannerFormState {
   readonly #saving = new SafeRepeat(
     (banner: Banner, id: number | undefined) =>
       this.#repository.saveBanner({ ...banner, id: banner.id ?? id }),
-    async banner =>
-      banner.id === undefined ? (await this.#repository.findAddedBanner(banner, this.known))?.id : undefined,
+    async banner => banner.id ?? (await this.#repository.findAddedBanner(banner, this.known))?.id,
   )
   #result: 'may be saved' | undefined
 
