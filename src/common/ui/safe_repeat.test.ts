@@ -158,22 +158,24 @@ it('adds an entry once if its request arrives after the module has given it up',
 })
 
 it.each([
-  ['goes back', pageStack.back],
-  ['signs out', () => Owner.signOut()],
-])('sends nothing if the owner %s while the first request may still arrive', async (_, leave) => {
+  ['goes back during the wait', pageStack.back, 0, 1000],
+  ['signs out during the wait', () => Owner.signOut(), 0, 1000],
+  ['goes back during the last search', pageStack.back, 10_000, 65_000],
+])('sends nothing if the owner %s for the first request', async (_, leave, searchTime, leavesAfter) => {
   vi.useFakeTimers()
   const send = vi.fn(async () => {
     await new Promise(resolve => setTimeout(resolve, 50_000))
     throw new NoReply()
   })
-  const adding = new SafeRepeat(send, async () => undefined)
-  for (const act of [() => {}, leave]) {
-    const attempt = expect(adding.make(100)).rejects.toThrow()
-    await vi.advanceTimersByTimeAsync(1000)
-    act()
-    await vi.advanceTimersByTimeAsync(49_000)
-    await attempt
-  }
+  const adding = new SafeRepeat(send, () => new Promise(resolve => setTimeout(resolve, searchTime)))
+  const first = expect(adding.make(100)).rejects.toThrow()
+  await vi.advanceTimersByTimeAsync(50_000)
+  await first
+  const second = expect(adding.make(100)).rejects.toThrow()
+  await vi.advanceTimersByTimeAsync(leavesAfter)
+  leave()
+  await vi.advanceTimersByTimeAsync(60_000)
+  await second
   expect(send).toHaveBeenCalledOnce()
   vi.useRealTimers()
 })
