@@ -354,6 +354,25 @@ it.each([
   expect((await orders.getDetails('1')).price).toMatchObject({ paid: '300' })
 })
 
+it('accepts the next payment of a due at once after a slow refusal', async () => {
+  phone.answers.get_jwt = makeToken(600)
+  await cart.takeUpOrder(await orders.getDetails('1'))
+  openPayment()
+  await refuseOrder(422)
+  const { now } = Date
+  const clock = vi.spyOn(Date, 'now')
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
+    vi.stubGlobal('fetch', fetch)
+    clock.mockImplementation(() => now() + 35_000)
+    return fetch(url, options)
+  })
+  await pay(PaymentOption.cash, '100')
+  void pay(PaymentOption.cash, '100')
+  await vi.waitFor(() => expect(outcome()).toEqual([...done, knownFailures.generic]))
+  clock.mockRestore()
+})
+
 it.each([
   ['cash', PaymentOption.cash],
   ['instalments', PaymentOption.emi],

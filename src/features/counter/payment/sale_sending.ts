@@ -1,4 +1,4 @@
-import { ApiFailure, hasNoReply, isOffline } from '../../../common/api/api_failure'
+import { ApiFailure, hasNoReply, isOffline, Refusal } from '../../../common/api/api_failure'
 import { isBackEndSilent } from '../../../common/api/back_end_silence'
 import { knownFailures } from '../../../common/api/known_failures'
 import { MayStillArrive } from '../../../common/api/late_request'
@@ -183,7 +183,8 @@ async function recordIfLost<Answer>(sale: Sale, payment: Payment, change: Promis
   const sentAt = Date.now()
   return change.catch(error => {
     if (!isOffline(error)) {
-      const hasPayment = isPaidAtOnce(payment) && payment.amount !== 0
+      const isRefused = error instanceof Refusal
+      const hasPayment = !isRefused && isPaidAtOnce(payment) && payment.amount !== 0
       sale.lostChange = { sentAt, givenUpAt: Date.now(), hasPayment }
       reloadOrderLists()
     }
