@@ -24,7 +24,9 @@ function mayArriveLate({ sentAt, givenUpAt = sentAt + defaultTimeout }: SentRequ
 /** Returns the latest time at which the request may arrive, by the phone's clock. */
 export function lastArrival(request: SentRequest): number {
   const { sentAt, givenUpAt = sentAt } = request
-  return mayArriveLate(request) ? sentAt + longestTransit : givenUpAt
+  if (!mayArriveLate(request)) return givenUpAt
+  // Large pictures have a longer timeout.
+  return Math.max(sentAt, givenUpAt - defaultTimeout) + longestTransit
 }
 
 /** Returns how many milliseconds the request may still take to arrive. */

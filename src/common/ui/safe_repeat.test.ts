@@ -132,23 +132,26 @@ it('sends nothing for the next owner if the search has ended in a logout', async
   expect(send).toHaveBeenCalledOnce()
 })
 
-it('adds an entry once if its request arrives after the module has given it up', async () => {
+it.each([
+  ['an entry', 50_000],
+  ['an entry with a large picture', 150_000],
+])('adds %s once if its request arrives after the module has given it up', async (_, timeout) => {
   vi.useFakeTimers()
   const entries: number[] = []
   const adding = new SafeRepeat(
     async (amount: number, found?: number) => {
       if (found !== undefined) return
       const isFirst = Date.now() === start
-      setTimeout(() => entries.push(amount), isFirst ? 70_000 : 0)
+      setTimeout(() => entries.push(amount), isFirst ? timeout + 20_000 : 0)
       if (!isFirst) return
-      await new Promise(resolve => setTimeout(resolve, 50_000))
+      await new Promise(resolve => setTimeout(resolve, timeout))
       throw new NoReply()
     },
     async amount => entries.find(entry => entry === amount),
   )
   const start = Date.now()
   const first = expect(adding.make(100)).rejects.toThrow()
-  await vi.advanceTimersByTimeAsync(55_000)
+  await vi.advanceTimersByTimeAsync(timeout + 5000)
   await first
   const second = adding.make(100)
   await vi.advanceTimersByTimeAsync(60_000)

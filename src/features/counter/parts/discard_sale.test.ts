@@ -104,7 +104,7 @@ it.each([
   const { sale } = new Cart()
   const { form } = newOrderForm(sale, { amount: 0, method: 'payment_link' })
   const sentAt = sale.lastAttempt!.sentAt - sentAgo
-  Object.assign(sale.lastAttempt!, { sentAt })
+  Object.assign(sale.lastAttempt!, { sentAt, givenUpAt: sentAt + 50_000 })
   await emptyCart()
   await closeModule()
   if (sentAgo) await orders.place(form)
@@ -147,7 +147,8 @@ it.each([
   await backend.answer({ method: 'PUT', path, status: 0 })
   await pay('cod')
   const { sale } = new Cart()
-  sale.lostChange!.sentAt -= 108_000
+  const sentAt = Date.now() - 108_000
+  Object.assign(sale.lostChange!, { sentAt, givenUpAt: sentAt + 50_000 })
   await emptyCart()
   const { form } = changedOrderForm(sale, { amount: 4515, method: 'cod' })
   if (arrives) await orders.change(sale.orderId!, form)
