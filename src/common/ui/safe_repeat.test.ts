@@ -164,6 +164,7 @@ it.each([
   ['goes back during the wait', pageStack.back, 0, 1000],
   ['signs out during the wait', () => Owner.signOut(), 0, 1000],
   ['goes back during the last search', pageStack.back, 10_000, 65_000],
+  ['has left the page during the search', () => pageStack.remove(pageStack.entries.value), 10_000, 1000],
 ])('sends nothing if the owner %s for the first request', async (_, leave, searchTime, leavesAfter) => {
   vi.useFakeTimers()
   const send = vi.fn(async () => {
@@ -174,6 +175,7 @@ it.each([
   const first = expect(adding.make(100)).rejects.toThrow()
   await vi.advanceTimersByTimeAsync(50_000)
   await first
+  pageStack.push(() => null)
   const second = expect(adding.make(100)).rejects.toThrow()
   await vi.advanceTimersByTimeAsync(leavesAfter)
   leave()

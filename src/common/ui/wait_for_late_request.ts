@@ -1,4 +1,4 @@
-import type { Handle } from '../../app/page_stack'
+import { type Handle, pageStack } from '../../app/page_stack'
 import { ApiFailure } from '../api/api_failure'
 import { knownFailures } from '../api/known_failures'
 import { findIfArrived, MayStillArrive, type SentRequest } from '../api/late_request'
@@ -12,26 +12,28 @@ const searchInterval = 5000
 
 /**
  * Repeats the search for what a request has changed while it throws `MayStillArrive`, and tells the owner why
- * this takes time. The back key ends the wait: the function then throws, so that nothing is sent after the
- * owner has left.
+ * this takes time. Throws if the owner presses back, or if the caller's page was closed meanwhile, so that nothing
+ * is sent after the owner has left.
  */
 export async function waitForLateRequest<Found>(
   find: () => Promise<Found | undefined>,
 ): Promise<Found | undefined> {
   const owner = Owner.current
+  const caller = pageStack.top.peek()
   let notice: Handle | undefined
+  const hasLeft = () => caller?.isOpen === false || notice?.isOpen === false
   try {
     for (;;) {
       const found = await find().catch(unlessLate)
       const isLate = found instanceof MayStillArrive
       if (found !== undefined && !isLate) return found
-      if (isLate) {
+      if (isLate && !hasLeft()) {
         notice ??= openProgressDialog(message)
         const pause = Math.min(found.time, searchInterval)
         await Promise.race([new Promise<void>(resolve => setTimeout(resolve, pause)), notice.result])
       }
       owner.assertSignedIn()
-      if (notice?.isOpen === false) throw new ApiFailure(knownFailures.generic)
+      if (hasLeft()) throw new ApiFailure(knownFailures.generic)
       if (!isLate) return undefined
     }
   } finally {
