@@ -163,8 +163,13 @@ it.each([
 it.each([
   ['goes back during the wait', pageStack.back, 0, 1000],
   ['signs out during the wait', () => Owner.signOut(), 0, 1000],
-  ['goes back during the last search', pageStack.back, 10_000, 65_000],
-  ['has left the page during the search', () => pageStack.remove(pageStack.entries.value), 10_000, 1000],
+  ['goes back during a search that hangs', pageStack.back, 200_000, 1000],
+  [
+    'has left the page during the last search',
+    () => pageStack.remove(pageStack.entries.value),
+    10_000,
+    65_000,
+  ],
 ])('sends nothing if the owner %s for the first request', async (_, leave, searchTime, leavesAfter) => {
   vi.useFakeTimers()
   const send = vi.fn(async () => {

@@ -7,6 +7,17 @@ export function openProgressDialog(message = 'Loading..', back: 'closes' | 'igno
   return pageStack.openDialog(() => <ProgressView message={message} />, { label: message, back })
 }
 
+/**
+ * Covers an open progress dialog with the reason for a long wait. Appears after a second, since most waits are
+ * shorter. The back key closes it at once.
+ */
+export function openWaitNotice(message: string): Handle {
+  return pageStack.openDialog(() => <ProgressView message={message} />, {
+    label: message,
+    class: 'progress-dialog-notice',
+  })
+}
+
 /** Shows the progress dialog during `work`. The back key closes the dialog, but doesn't stop the work. */
 export async function showProgressDuring<Answer>(work: Promise<Answer>): Promise<Answer> {
   const dialog = openProgressDialog()

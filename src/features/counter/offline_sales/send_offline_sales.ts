@@ -8,7 +8,7 @@ import { withLock } from '../../../platform/locks'
 import { SellSettingsRepository } from '../../settings/data/sell_settings_repository'
 import type { Sale } from '../cart/sale'
 import type { PaidAmount } from '../orders/order_form'
-import { contentOf, placeOrder, recoverLostOrder } from '../orders/place_order'
+import { contentOf, placeOrder } from '../orders/place_order'
 import { WaitingSales } from './waiting_sales'
 
 /**
@@ -104,9 +104,7 @@ async function sendWaitingSale({ key, sale }: WaitingSale, queue: WaitingSales) 
   if (!sale) throw new Refusal(knownFailures.generic)
   // Stores the `lastAttempt`, in case the module is closed. The sale is sent without waiting for this.
   const storeAttempt = () => void queue.storeAttempt(key, sale).catch(console.error)
-  const outgoing = { sale, queue, storeAttempt }
-  const paid = paidFor(sale)
-  if (!(await recoverLostOrder(outgoing, paid))) await placeOrder(outgoing, paid)
+  await placeOrder({ sale, queue, storeAttempt }, paidFor(sale))
 }
 
 /** Sends what the owner has changed in a waiting sale since its order was sent. */

@@ -21,29 +21,48 @@ export interface SaleToSend {
   readonly storeAttempt: () => void
 }
 
-/**
- * Finds the order of the sale's last attempt, brings it up to date and returns its id. Undefined if there is none.
- * Throws `MayStillArrive` while that order, or a change of it, may still arrive and would be booked as well.
- */
-export async function recoverLostOrder(outgoing: SaleToSend, paid: PaidAmount): Promise<string | undefined> {
-  const lost = outgoing.sale.lastAttempt
-  if (!lost) return undefined
-  if (lost.change) assertArrived(lost.change)
-  // If the module is closed during the search, the next start continues from here.
-  outgoing.storeAttempt()
-  const find = () => findAndUpdateOrder(outgoing, paid, lost)
-  // Waits until no other order is being placed, since that may look like the lost one. An id leaves no doubt.
-  return lost.orderId ? find() : withLock('new_orders', () => findIfArrived(lost, find))
-}
+/** Calls `find` once, or again while it throws `MayStillArrive`. */
+type Search = <Found>(find: () => Promise<Found>) => Promise<Found>
+
+const searchOnce: Search = find => find()
 
 /**
- * Places a sale's order and returns its id. Sets the sale's `lastAttempt` before sending, and resets it if the
- * order was certainly not placed. Call `recoverLostOrder` before: an earlier attempt may have placed the order.
+ * Places a sale's order and returns its id. Sets the sale's `lastAttempt` before sending, and resets it if
+ * the order was certainly not placed. If the sale has a `lastAttempt` already, looks for that order first, see
+ * `recoverLostOrder`. Sends nothing if the search fails.
  */
-export async function placeOrder(outgoing: SaleToSend, paid: PaidAmount): Promise<string> {
+export async function placeOrder(
+  outgoing: SaleToSend,
+  paid: PaidAmount,
+  search = searchOnce,
+): Promise<string> {
+  const found = await recoverLostOrder(outgoing, paid, search)
+  if (found) return found
   await network.assertOnline()
   // A search for a lost order can delay this order for long. The sale is stored before the wait.
   return withSharedLock('new_orders', () => postOrder(outgoing, paid), outgoing.storeAttempt)
+}
+
+/**
+ * Finds the earlier attempt's order, brings it up to date and returns its id. Undefined if there is none. Its
+ * `search` gets a `MayStillArrive` while the order, or a change of it, may still arrive and would be booked as well.
+ */
+export async function recoverLostOrder(
+  outgoing: SaleToSend,
+  paid: PaidAmount,
+  search = searchOnce,
+): Promise<string | undefined> {
+  const lost = outgoing.sale.lastAttempt
+  if (!lost) return undefined
+  // If the module is closed during the search, the next start continues from here.
+  outgoing.storeAttempt()
+  const find = () => findOrder(outgoing, paid, lost)
+  const order = await search(async () => {
+    if (lost.change) assertArrived(lost.change)
+    // Waits until no other order is being placed, since that may look like the lost one. An id leaves no doubt.
+    return lost.orderId ? find() : withLock('new_orders', () => findIfArrived(lost, find))
+  })
+  return order && updateOrder(outgoing, paid, lost, order)
 }
 
 async function postOrder(outgoing: SaleToSend, paid: PaidAmount): Promise<string> {
@@ -69,23 +88,35 @@ async function postOrder(outgoing: SaleToSend, paid: PaidAmount): Promise<string
   }
 }
 
-async function findAndUpdateOrder(
-  outgoing: SaleToSend,
+/** Finds the order of an earlier attempt of the sale, and records it. */
+async function findOrder(
+  { sale, queue }: SaleToSend,
   paid: PaidAmount,
   lost: OrderAttempt,
-): Promise<string | undefined> {
-  const { sale, queue } = outgoing
-  const isOtherSale = contentOf(sale, paid) !== lost.json
+): Promise<OrderDetail | undefined> {
   const order = await findLostOrder(lost, queue)
   if (!order?.id) {
     // The order may have been deleted. Its line ids must not be sent with a new order.
     matchOrderLines(sale.products ?? [], [])
     return undefined
   }
-  const orderId = String(order.id)
   // If the sale has none of the order's lines, it isn't the sale that was sent.
+  const isOtherSale = contentOf(sale, paid) !== lost.json
   if (isOtherSale && !matchOrderLines(sale.products ?? [], order.items ?? [])) return undefined
-  recordPlacedOrder(orderId, lost, queue)
+  recordPlacedOrder(String(order.id), lost, queue)
+  return order
+}
+
+/** Brings the order that was found up to date with its sale, and returns its id. */
+async function updateOrder(
+  outgoing: SaleToSend,
+  paid: PaidAmount,
+  lost: OrderAttempt,
+  order: OrderDetail,
+): Promise<string> {
+  const orderId = String(order.id)
+  const { sale } = outgoing
+  const isOtherSale = contentOf(sale, paid) !== lost.json
   // An equal attempt with a smaller payment may have placed the order. The rest of this payment would then
   // count as owed.
   const isOwed = isCash(paid) && paidOf(order) < paidWithoutChange(sale, paid)

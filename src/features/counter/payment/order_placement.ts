@@ -1,6 +1,6 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { ApiFailure, isOffline } from '../../../common/api/api_failure'
+import { ApiFailure, failureText, isOffline } from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
 import { Owner } from '../../../common/host/owner'
 import { PlatformConnection } from '../../../common/host/platform_connection'
@@ -114,7 +114,8 @@ export class OrderPlacement {
 
 function tell(error: unknown) {
   const { showError, showWarning } = toasts
-  if (isOffline(error)) showWarning(knownFailures.noNetwork)
+  const text = failureText(error)
+  if (isOffline(error) || text === knownFailures.unknownAttempt) showWarning(text)
   else if (error instanceof ApiFailure) showWarning(knownFailures.generic)
   else showError(knownFailures.generic)
 }

@@ -99,7 +99,7 @@ export class SaleSending {
     const outgoing = new OutgoingSale(sale, queue, isPaidAtOnce(payment))
     if (payment.method === 'emi') {
       // The host places the order, unless an earlier attempt has placed it already.
-      const orderId = await waitForLateRequest(() => recoverLostOrder(outgoing, { ...payment, amount: 0 }))
+      const orderId = await recoverLostOrder(outgoing, { ...payment, amount: 0 }, waitForLateRequest)
       if (orderId) this.cart.setOrderId(orderId)
       return undefined
     }
@@ -126,9 +126,7 @@ export class SaleSending {
     let orderId: string
     try {
       if (canWait && isBackEndSilent.peek()) throw new ApiFailure(knownFailures.noNetwork)
-      const recover = () => recoverLostOrder(outgoing, payment)
-      const found = await (canWait ? recover() : waitForLateRequest(recover))
-      orderId = found ?? (await placeOrder(outgoing, payment))
+      orderId = await placeOrder(outgoing, payment, canWait ? undefined : waitForLateRequest)
     } catch (error) {
       logPaymentEvent('submit_form_unsuccessful')
       const isUnheard = canWait && hasNoReply(error)
