@@ -156,12 +156,14 @@ test('a sale without a network is queued, can still change its customer, and is 
   ])
 })
 
-test('the counter offers to send waiting sales whenever the network returns, then updates its stock', async ({
+test("the counter offers to send waiting sales once the network is back and the owner isn't typing, then updates its stock", async ({
   page,
   openModule,
 }) => {
   const phone = await openModule('to_pos_list')
   const snack = productRow(phone, 'চানাচুর')
+  const search = phone.getByRole('textbox', { name: Labels.search })
+  await tap(phone, Labels.search)
   for (const [before, after] of [
     ['১২০', '১১৯'],
     ['১১৯', '১১৮'],
@@ -172,7 +174,15 @@ test('the counter offers to send waiting sales whenever the network returns, the
     await tap(phone, 'নগদ গ্রহণ')
     await tap(phone, 'নতুন বিক্রি শুরু করুন')
     await expect(snack).toContainText(before)
+    await search.click()
+    const check = page.waitForResponse(/v1%2Fsettings/)
     await setOnline(page, true)
+    await check
+    await search.fill('নেই')
+    await expect(snack).toHaveCount(0)
+    await expect(phone.getByRole('dialog')).toHaveCount(0)
+    await search.fill('')
+    await search.blur()
     await tap(phone, 'সিঙ্ক করুন')
     await expect(snack).toContainText(after)
     await pressBack(page)

@@ -24,6 +24,9 @@ const shownFor: Record<ToastKind, number> = {
   'snack-bar': 4000,
 }
 
+/** Milliseconds. A message that stays longer would hide the counter's keys from an owner who goes on selling. */
+const longestDuration = 10_000
+
 /** Short messages, most of them in the middle of the screen. A new one doesn't replace the earlier ones. */
 class Toasts {
   readonly toasts = signal<readonly Toast[]>([])
@@ -46,7 +49,7 @@ class Toasts {
     if (!message) return
     this.#lastId += 1
     // A message about several sales takes longer to read.
-    const duration = shownFor[kind] * message.split('\n').length
+    const duration = Math.min(shownFor[kind] * message.split('\n').length, longestDuration)
     const toast = { id: this.#lastId, kind, message, duration, shownAt: performance.now() }
     this.toasts.value = [...this.toasts.peek(), toast]
     setTimeout(() => {

@@ -17,7 +17,7 @@ const retryDelay = 30_000
 
 /**
  * Offers to send the waiting sales, in a dialog, when there is a network, the cart is empty and the owner
- * isn't searching. Offers the same sales only once. Renders nothing itself.
+ * isn't typing. Offers the same sales only once. Renders nothing itself.
  */
 export function WaitingSalesOffer() {
   const page = usePage()
@@ -33,8 +33,9 @@ export function WaitingSalesOffer() {
       const state = await WaitingSalesOfferState.find(lastOffered).catch(console.error)
       isLooking = false
       if (isBackEndSilent.peek()) nextLook = setTimeout(offer, retryDelay)
-      const isSearching = document.activeElement?.matches('input')
-      if (!state || !isShown || !page.isOnTop || isSearching || new Cart().lineCount > 0) return
+      if (!state || !isShown || !page.isOnTop || new Cart().lineCount > 0) return
+      const field = document.activeElement?.closest('input')
+      if (field) return field.addEventListener('blur', offer, { once: true })
       lastOffered = state.newestKey
       openOffer(state)
     }
