@@ -1,9 +1,10 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { hasNoReply } from '../../../../common/api/api_failure'
+import { hasNoReply, mayHaveSucceeded, NoReply } from '../../../../common/api/api_failure'
 import { ignoreIfGone, ignoreIfMade } from '../../../../common/api/ignore_if_made'
 import { knownFailures } from '../../../../common/api/known_failures'
+import type { SentRequest } from '../../../../common/api/late_request'
 import { network } from '../../../../common/api/network'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { LaunchUtils } from '../../../../common/host/launch_utils'
@@ -13,12 +14,21 @@ import { DialogHelper } from '../../../../common/ui/dialogs/dialog_helper'
 import { Loaded } from '../../../../common/ui/loaded'
 import { OneChange } from '../../../../common/ui/one_change'
 import { showFailure, toasts } from '../../../../common/ui/toasts/toasts'
+import { findUntilArrived } from '../../../../common/ui/wait_for_late_request'
 import { shareText } from '../../../../platform/share'
 import { StoreRepository } from '../../../online_store/data/store_repository'
 import { type EnteredBatch, isSameBatch } from '../../data/entered_batch'
 import type { Batch, GalleryPicture, ProductDetail, Sku } from '../../data/product_detail'
 import { ProductRepository } from '../../data/product_repository'
 import { productHasOptions } from '../product_browser/product_price'
+
+interface UnsavedBatch {
+  batch: EnteredBatch
+  /** The SKU before the batch was sent. */
+  before: Sku
+  /** The request with the batch, if it got no reply. */
+  lost?: SentRequest
+}
 
 export class ProductDetailsState {
   readonly product: Loaded<ProductDetail>
@@ -48,10 +58,10 @@ export class ProductDetailsState {
   readonly #store = new StoreRepository()
   readonly #change = new OneChange()
   /**
-   * By SKU id: entered batches that weren't saved or got no reply, with the SKU as it was before. The next
-   * stock form for the SKU starts with this batch, unless the reloaded product contains it.
+   * By SKU id: entered batches that weren't saved or got no reply. The next stock form for the SKU starts with
+   * this batch, unless the reloaded product contains it.
    */
-  readonly #unsaved = new Map<number | undefined, { batch: EnteredBatch; before: Sku }>()
+  readonly #unsaved = new Map<number | undefined, UnsavedBatch>()
 
   constructor(
     private readonly page: Handle,
@@ -96,17 +106,33 @@ export class ProductDetailsState {
   async addStock(sku: Sku) {
     const { appThumb: thumbnail, name: productName } = this.product.value.peek() ?? {}
     const combinationNames = sku.combination?.map(({ optionValueName = '' }) => optionValueName)
-    const stockData = this.#unsaved.get(sku.skuId)?.batch
-    const given = { thumbnail, productName, combinationNames, stockData }
+    const earlier = this.#unsaved.get(sku.skuId)
+    const given = { thumbnail, productName, combinationNames, stockData: earlier?.batch }
     const batch = await openScreen('AddStockView', given).result
     if (!batch) return
-    this.#unsaved.set(sku.skuId, { batch, before: sku })
+    const unsaved: UnsavedBatch = { ...earlier, batch, before: sku }
+    this.#unsaved.set(sku.skuId, unsaved)
     if (!(await isOnline())) return
     const add = async () => {
-      await this.#repository.addStock(this.productId, String(sku.skuId), batch)
+      // If the earlier batch has arrived, the reloaded product shows whether it was the same.
+      if (earlier && (await this.#hasArrived(earlier))) throw new NoReply(knownFailures.generic)
+      const sentAt = Date.now()
+      await this.#repository.addStock(this.productId, String(sku.skuId), batch).catch(error => {
+        if (mayHaveSucceeded(error)) unsaved.lost = { sentAt, givenUpAt: Date.now() }
+        throw error
+      })
       this.#unsaved.delete(sku.skuId)
     }
     await this.#update(add, () => !this.#unsaved.has(sku.skuId))
+  }
+
+  /** Waits while the batch may still arrive. Sent again before that, it would be added twice. */
+  async #hasArrived({ batch, before, lost }: UnsavedBatch): Promise<boolean> {
+    const find = async () => {
+      const { variations = [] } = await this.#repository.getProductDetails(this.productId)
+      return variations.some(sku => sku.skuId === before.skuId && isStored(batch, before, sku)) || undefined
+    }
+    return lost !== undefined && (await findUntilArrived(lost, find)) === true
   }
 
   openLog = () => void openScreen('ProductLogView', { productId: this.productId })
