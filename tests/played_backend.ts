@@ -17,7 +17,7 @@ export function playBackend() {
     isConnected: true,
     hasInternet: true,
     messages: [],
-    answers: { get_jwt: makeToken(60) },
+    answers: { get_jwt: makeToken(600) },
   })
   isBackEndSilent.value = false
   Owner.signOut()

@@ -1,7 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { makeToken } from '../../../../sandbox/token'
+import { hangNextChange } from '../../../../tests/hanging_line'
 import { playBackend } from '../../../../tests/played_backend'
-import { phone } from '../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../app/page_stack'
 import type { CashAccount } from '../data/account_records'
 import { HomeRepository } from '../data/home_repository'
@@ -63,24 +62,14 @@ it.each([
   ['has arrived', false],
   ['arrives after the second tap', true],
 ])('adjusts a balance only once if the request without a reply %s', async (_, isLate) => {
-  phone.answers.get_jwt = makeToken(600)
   const { list } = await new HomeRepository().getCashAccounts()
   const bank = list!.find(({ key }) => key === 'bank')!
   const state = new BalanceAdjustmentState(page, [bank])
   state.balance.value = '70000'
-  const { fetch } = globalThis
-  const { now } = Date
-  const clock = vi.spyOn(Date, 'now')
-  let arrive = async (): Promise<unknown> => undefined
-  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
-    vi.stubGlobal('fetch', fetch)
-    arrive = () => fetch(url, options)
-    if (isLate) clock.mockImplementation(() => now() + 108_000)
-    else await arrive()
-    throw new TypeError()
-  })
+  const arrive = hangNextChange(108)
   await state.submit()
   expect(page.isOpen).toBe(true)
+  if (!isLate) await arrive()
   const sent = (await backend.requests()).length
   const submitted = state.submit()
   await vi.waitFor(async () => expect((await backend.requests())[sent]?.status).toBe(200))
@@ -90,5 +79,4 @@ it.each([
   await submitted
   const after = (await new HomeRepository().getCashAccounts()).list!
   expect(after.find(({ key }) => key === 'bank')?.balance).toBe(70_000)
-  clock.mockRestore()
 })

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
-import { makeToken } from '../../../../sandbox/token'
+import { hangNextChange } from '../../../../tests/hanging_line'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { type Handle, pageStack } from '../../../app/page_stack'
@@ -145,24 +145,15 @@ it('sends a stored entry unchanged, and its note only if it was changed', async 
 })
 
 it('restores the old note at once if it is typed again after a request that hung', async () => {
-  phone.answers.get_jwt = makeToken(600)
   const entry = { ...(await stored('expense')), note: 'Old' }
   const state = new IncomeExpenseState(page, expense, entry)
   state.form.note.value = 'New'
-  const { fetch } = globalThis
-  const { now } = Date
-  const clock = vi.spyOn(Date, 'now')
-  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
-    vi.stubGlobal('fetch', fetch)
-    await fetch(url, options)
-    clock.mockImplementation(() => now() + 50_000)
-    throw new TypeError()
-  })
+  const arrive = hangNextChange(50)
   await submit(state)
+  await arrive()
   state.form.note.value = 'Old'
   await submit(state)
   expect((await new EntryRepository().getEntry(entry.id!)).note).toBe('Old')
-  clock.mockRestore()
 })
 
 it('sends nothing if a stored picture cannot be loaded, and loads it again at the next attempt', async () => {

@@ -1,5 +1,6 @@
 import 'fake-indexeddb/auto'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { hangNextChange } from '../../../../tests/hanging_line'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
@@ -229,14 +230,7 @@ it.each([
 it('books a due once if its payment arrives after the owner has opened the order again', async () => {
   const open = async () => cart.takeUpOrder(await orders.getDetails('1'))
   await open()
-  const { fetch } = globalThis
-  let arrive = async (): Promise<unknown> => undefined
-  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
-    if (options.method !== 'PUT') return fetch(url, options)
-    vi.stubGlobal('fetch', fetch)
-    arrive = () => fetch(url, options)
-    throw new TypeError()
-  })
+  const arrive = hangNextChange(50)
   await pay(200)
   await open()
   await arrive()

@@ -355,7 +355,6 @@ it.each([
 })
 
 it('accepts the next payment of a due at once after a slow refusal', async () => {
-  phone.answers.get_jwt = makeToken(600)
   await cart.takeUpOrder(await orders.getDetails('1'))
   openPayment()
   await refuseOrder(422)

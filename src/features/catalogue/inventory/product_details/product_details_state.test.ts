@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { PreparedAnswer } from '../../../../../sandbox/backend/prepared_answers'
-import { makeToken } from '../../../../../sandbox/token'
+import { hangNextChange } from '../../../../../tests/hanging_line'
 import { playBackend } from '../../../../../tests/played_backend'
 import { phone } from '../../../../../tests/played_phone'
 import { told } from '../../../../../tests/told'
@@ -173,7 +173,6 @@ it.each([
 it('adds a batch once if its first request arrives after the owner has sent it again', async () => {
   vi.spyOn(DialogHelper, 'ask').mockReset().mockResolvedValue(undefined)
   playBackend()
-  phone.answers.get_jwt = makeToken(600)
   const [{ id } = {}] = (await new CatalogueListRepository().getProducts()).products!
   const state = new ProductDetailsState(
     pageStack.push(() => null),
@@ -187,22 +186,11 @@ it('adds a batch once if its first request arrives after the owner has sent it a
     pageStack.top.value!.close({ amount: 4, buyingPrice: 25, transactionType: 'paid' })
     return adding
   }
-  const { fetch } = globalThis
-  const { now } = Date
-  const clock = vi.spyOn(Date, 'now')
-  let arrive = async (): Promise<unknown> => undefined
-  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
-    if (options.method !== 'POST') return fetch(url, options)
-    vi.stubGlobal('fetch', fetch)
-    arrive = () => fetch(url, options)
-    clock.mockImplementation(() => now() + 108_000)
-    throw new TypeError()
-  })
+  const arrive = hangNextChange(108)
   await add()
   const adding = add()
   await vi.waitFor(() => expect(pageStack.top.value!.dialog.label).toContain('এক মিনিট'))
   await arrive()
   await adding
   expect(skuNow().batches).toHaveLength(known + 1)
-  clock.mockRestore()
 })
