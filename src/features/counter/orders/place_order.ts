@@ -44,8 +44,9 @@ export async function placeOrder(
 }
 
 /**
- * Finds the earlier attempt's order, brings it up to date and returns its id. Undefined if there is none. Its
- * `search` gets a `MayStillArrive` while the order, or a change of it, may still arrive and would be booked as well.
+ * Finds the earlier attempt's order, brings it up to date and returns its id. Undefined if there is none. Throws
+ * `MayStillArrive` while the order, or a change of it, may still arrive and would be booked as well, unless
+ * `search` waits for that.
  */
 export async function recoverLostOrder(
   outgoing: SaleToSend,

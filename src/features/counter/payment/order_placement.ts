@@ -94,6 +94,7 @@ export class OrderPlacement {
     if (method === 'emi') {
       const orderForm = sale.isOrderUpdate ? changedOrderForm : newOrderForm
       const { json } = orderForm(sale, payment)
+      // Belongs to the owner who taps now: another may be signed in by the time the host answers.
       const { placedOrders } = new WaitingSales()
       const orderId = await this.#host.navigateToEmi(amount, json)
       // Otherwise an equal sale without a reply would take the host's order for its own.
