@@ -117,6 +117,8 @@ export class Box<Cached extends object> {
     contents: Contents<Cached>,
     before?: Contents<Cached>,
   ) {
+    // Lets the page show a changed long list first, since preparing its blocks takes a while.
+    if (this.recordsInBlock > 1) await yieldToBrowser()
     const isStored = before && (await this.#storeChanges(database, contents, before))
     if (!isStored) await this.#storeChanges(database, contents)
     this.#storedRevision = contents.revision
