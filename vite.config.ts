@@ -22,13 +22,18 @@ export default defineConfig({
     license: { fileName: licenseFile },
     rolldownOptions: {
       output: {
-        // The counter is loaded as two files, and the parts of forms and dialogs as one. Without these
-        // groups, the code that screens share would be split into dozens of files.
+        // The counter is loaded as two files. Requests and the parts of forms and dialogs are one file, and so
+        // is the code that the catalogue's screens share. Without these groups, shared code would be split into
+        // dozens of small files, which take longer to load.
         codeSplitting: {
           groups: [
             { name: 'start', test: /\/src\/main\.ts$/, priority: 2 },
             { name: 'counter', test: /\/counter_view\.tsx$/, priority: 1 },
-            { name: 'pieces', test: /\/src\/common\/ui\/(buttons|dialogs|form|images|notices)\// },
+            {
+              name: 'pieces',
+              test: /\/src\/common\/(api|events|ui\/(buttons|dialogs|form|images|notices))\//,
+            },
+            { name: 'catalogue', test: /\/src\/features\/catalogue\/(data|product_editor\/selling)\// },
           ],
         },
       },
