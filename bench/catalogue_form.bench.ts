@@ -16,6 +16,14 @@ test('measures opening the form of a new product', async ({ backend, compare }) 
       await moduleIn(page).locator('.product-row').first().waitFor()
       await expect.poll(() => page.evaluate(isCatalogueStored)).toBe(true)
       await page.evaluate(() => window.host.leave())
+      // At the second opening, the browser also stores the compiled code. That happens only once, so the third
+      // opening is timed. The page by hand has hardly any code to compile.
+      for (let opening = 1; opening <= 2; opening++) {
+        await page.evaluate(() => window.host.call('to_product_add'))
+        await moduleIn(page).locator('main input').nth(2).waitFor()
+        await page.waitForTimeout(1000)
+        await page.evaluate(() => window.host.leave())
+      }
       return async () => ({
         [figure]: await page.evaluate(() =>
           window.timeUntilPainted(
