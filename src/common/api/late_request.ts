@@ -10,22 +10,17 @@ export interface SentRequest {
 
 /** Milliseconds within which a sent request may arrive. Android keeps sending what the module has given up. */
 export const longestTransit = 110_000
-/** Milliseconds. A request that fails later than this was on a connection that hung, not one that broke. */
+/** Milliseconds. If a request fails sooner, the connection broke. If it fails later, the connection hung. */
 const longestBrokenAttempt = 30_000
 
 /**
- * Returns true if the request may arrive long after it was sent: the connection hung, or the module was closed
- * before the reply. If the connection broke, the request has arrived already or never will.
+ * Returns the latest time at which the request may arrive, by the phone's clock. If the connection broke, the
+ * request has arrived already or never will. If it hung, or if the module was closed before the reply, the
+ * request may arrive much later.
  */
-function mayArriveLate({ sentAt, givenUpAt = sentAt + defaultTimeout }: SentRequest): boolean {
-  return givenUpAt - sentAt >= longestBrokenAttempt
-}
-
-/** Returns the latest time at which the request may arrive, by the phone's clock. */
-export function lastArrival(request: SentRequest): number {
-  const { sentAt, givenUpAt = sentAt } = request
-  if (!mayArriveLate(request)) return givenUpAt
-  // Large pictures have a longer timeout.
+export function lastArrival({ sentAt, givenUpAt = sentAt + defaultTimeout }: SentRequest): number {
+  if (givenUpAt - sentAt < longestBrokenAttempt) return givenUpAt
+  // A large picture has a longer timeout, and may arrive later by the same time.
   return Math.max(sentAt, givenUpAt - defaultTimeout) + longestTransit
 }
 
@@ -36,7 +31,7 @@ export function timeToArrive(request: SentRequest): number {
   return time > longestTransit ? 0 : Math.max(0, time)
 }
 
-/** Thrown while a request may still arrive. Sent again before that, its change would be made twice. */
+/** Thrown while a request may still arrive. If it were sent again now, its change could be made twice. */
 export class MayStillArrive extends Error {
   /** `time`: milliseconds until the request can't arrive any more. */
   constructor(readonly time: number) {

@@ -10,40 +10,38 @@ const message = 'আগের চেষ্টা সফল হয়েছে �
 const searchInterval = 5000
 
 /**
- * Repeats the search for what a request has changed while it throws `MayStillArrive`, and tells the owner why
- * this takes time. The back key ends the wait, even while `find` hangs, and so does closing the page: the
- * function then throws, so that nothing is sent after the owner has left. `find` must not change anything.
+ * Calls `find` until it no longer throws `MayStillArrive`, and tells the owner why this takes time. Throws if the
+ * owner presses the back key or the page closes, so that the caller sends nothing after that. `find` may still be
+ * running then, so it must only read from the back-end.
  */
 export async function waitForLateRequest<Found>(find: () => Promise<Found>): Promise<Found> {
   const owner = Owner.current
   const notice = openWaitNotice(message)
   const unlessLeft = async <Value>(work: Promise<Value>): Promise<Value> => {
-    const value = await Promise.race([work, notice.result])
+    await Promise.race([work, notice.result])
     owner.assertSignedIn()
     if (!notice.isOpen) throw new ApiFailure(knownFailures.unknownAttempt)
-    return value as Value
+    return work
   }
   try {
     for (;;) {
-      const found = await unlessLeft(find().catch(unlessLate))
-      if (!(found instanceof MayStillArrive)) return found
-      const pause = Math.min(found.time, searchInterval)
-      await unlessLeft(new Promise(resolve => setTimeout(resolve, pause)))
+      try {
+        return await unlessLeft(find())
+      } catch (error) {
+        if (!(error instanceof MayStillArrive)) throw error
+        const pause = Math.min(error.time, searchInterval)
+        await unlessLeft(new Promise(resolve => setTimeout(resolve, pause)))
+      }
     }
   } finally {
     notice.close()
   }
 }
 
-/** Looks for what the request has changed until that is found, or until the request can't arrive any more. */
+/** Looks for what the request has changed until it is found, or until the request can't arrive any more. */
 export function findUntilArrived<Found>(
   request: SentRequest,
   find: () => Promise<Found | undefined>,
 ): Promise<Found | undefined> {
   return waitForLateRequest(() => findIfArrived(request, find))
-}
-
-function unlessLate(error: unknown): MayStillArrive {
-  if (error instanceof MayStillArrive) return error
-  throw error
 }
