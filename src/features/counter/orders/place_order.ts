@@ -21,10 +21,8 @@ export interface SaleToSend {
   readonly storeAttempt: () => void
 }
 
-/** Calls `find` once, or again while it throws `MayStillArrive`. */
+/** Calls `find` once, or, like `waitForLateRequest`, until it no longer throws `MayStillArrive`. */
 type Search = <Found>(find: () => Promise<Found>) => Promise<Found>
-
-const searchOnce: Search = find => find()
 
 /**
  * Places a sale's order and returns its id. Sets the sale's `lastAttempt` before sending, and resets it if
@@ -34,7 +32,7 @@ const searchOnce: Search = find => find()
 export async function placeOrder(
   outgoing: SaleToSend,
   paid: PaidAmount,
-  search = searchOnce,
+  search: Search = find => find(),
 ): Promise<string> {
   const found = await recoverLostOrder(outgoing, paid, search)
   if (found) return found
@@ -44,14 +42,14 @@ export async function placeOrder(
 }
 
 /**
- * Finds the earlier attempt's order, brings it up to date and returns its id. Undefined if there is none. Throws
- * `MayStillArrive` while the order, or a change of it, may still arrive and would be booked as well, unless
- * `search` waits for that.
+ * Finds the earlier attempt's order, brings it up to date and returns its id. Undefined if there is none. While
+ * the order, or a change of it, may still arrive, the search throws `MayStillArrive`: anything that was sent now
+ * would be booked as well. `search` decides whether to wait.
  */
 export async function recoverLostOrder(
   outgoing: SaleToSend,
   paid: PaidAmount,
-  search = searchOnce,
+  search: Search,
 ): Promise<string | undefined> {
   const lost = outgoing.sale.lastAttempt
   if (!lost) return undefined
@@ -77,7 +75,7 @@ async function postOrder(outgoing: SaleToSend, paid: PaidAmount): Promise<string
   setAttempt(outgoing, order)
   try {
     const orderId = await new OrderRepository().place(form)
-    recordPlacedOrder(orderId, order, queue)
+    recordPlacedOrder(orderId, sentAt, queue)
     return orderId
   } catch (error) {
     // Keeps the order's id if the sales book has found the order since.
@@ -104,11 +102,11 @@ async function findOrder(
   // If the sale has none of the order's lines, it isn't the sale that was sent.
   const isOtherSale = contentOf(sale, paid) !== lost.json
   if (isOtherSale && !matchOrderLines(sale.products ?? [], order.items ?? [])) return undefined
-  recordPlacedOrder(String(order.id), lost, queue)
+  recordPlacedOrder(String(order.id), lost.sentAt, queue)
   return order
 }
 
-/** Brings the order that was found up to date with its sale, and returns its id. */
+/** Brings the found order up to date with its sale, and returns its id. */
 async function updateOrder(
   outgoing: SaleToSend,
   paid: PaidAmount,
@@ -132,9 +130,7 @@ async function updateOrder(
   return orderId
 }
 
-/**
- * Changes the order of an earlier attempt. If that fails, `lastAttempt` tells whether it may still arrive.
- */
+/** Changes the found order. If that fails, `lastAttempt.change` tells until when the change may arrive. */
 async function changeFoundOrder(
   outgoing: SaleToSend,
   found: OrderAttempt,
@@ -167,8 +163,11 @@ function paidWithoutChange({ totalAmount = 0 }: Sale, { amount }: PaidAmount): n
   return Math.min(amount, totalAmount)
 }
 
-/** Stores which order belongs to the attempt. Not awaited: a phone without free space can still sell. */
-function recordPlacedOrder(orderId: string, { sentAt }: OrderAttempt, queue: WaitingSales) {
+/**
+ * Adds an order to the list of orders that this phone has placed. Not awaited: a phone without free space can
+ * still sell.
+ */
+export function recordPlacedOrder(orderId: string, sentAt: number, queue: WaitingSales) {
   queue.placedOrders.add({ id: Number(orderId), sentAt }).catch(console.error)
 }
 

@@ -11,6 +11,7 @@ import type { Cart } from '../cart/cart'
 import type { Sale } from '../cart/sale'
 import { WaitingSales } from '../offline_sales/waiting_sales'
 import { changedOrderForm, newOrderForm } from '../orders/order_form'
+import { recordPlacedOrder } from '../orders/place_order'
 import { leaveChangedSale } from '../parts/changed_sale'
 import { navigateToNewSale, navigateToOrderDetails } from '../success/leave_sale'
 import type { Payment } from './payment'
@@ -53,7 +54,7 @@ export class OrderPlacement {
       })
       hasFailed = !(await this.#openNextPage(sale, payment, progress, waitingSaleKey))
     } catch (error) {
-      // The payment has most likely been booked: the owner must check the order, and not pay again.
+      // The earlier payment has most likely been booked: the owner must check the order before paying again.
       if (error instanceof PaymentChanged)
         leaveChangedSale(this.page, 'PosOrderDetails', 'অর্ডার আপডেট হয়েছে, বাকি দেখে নিন')
       else if (!owner.hasSignedOut) tell(error)
@@ -95,13 +96,10 @@ export class OrderPlacement {
       const orderForm = sale.isOrderUpdate ? changedOrderForm : newOrderForm
       const { json } = orderForm(sale, payment)
       // Belongs to the owner who taps now: another may be signed in by the time the host answers.
-      const { placedOrders } = new WaitingSales()
+      const queue = new WaitingSales()
       const orderId = await this.#host.navigateToEmi(amount, json)
       // Otherwise an equal sale without a reply would take the host's order for its own.
-      if (orderId) {
-        const order = { id: Number(orderId), sentAt: Date.now() + Math.random() }
-        placedOrders.add(order).catch(console.error)
-      }
+      if (orderId) recordPlacedOrder(orderId, Date.now(), queue)
       if (orderId && (isAwaited() || !sale.orderId)) this.cart.setOrderId(orderId)
       if (isAwaited()) this.cart.setPayment(0, method)
       // An order that existed before may be paid now: the host doesn't report that.

@@ -24,7 +24,7 @@ import { OutgoingSale } from './outgoing_sale'
 import { isPaidAtOnce, type Payment } from './payment'
 import { logOrderSubmit, logPaymentEvent } from './payment_events'
 
-/** Thrown if the paid amount of the order has changed: an earlier attempt with a lost reply has arrived. */
+/** Thrown if the order's paid amount has changed: the payment whose reply got lost has most likely arrived. */
 export class PaymentChanged extends Error {}
 
 /** Sends a sale to the back-end: as a new order, or as a change of the order that it already has. */
@@ -80,8 +80,8 @@ export class SaleSending {
   }
 
   /**
-   * Returns true if the payment with the lost reply has been booked. Waits while it may still arrive: sent again,
-   * it would be booked twice.
+   * Returns true if the payment whose reply got lost has been booked. Waits while it may still arrive: if it
+   * were sent again now, it could be booked twice.
    */
   async #hasLatePayment(orderId: string, sale: Sale): Promise<boolean> {
     const { lostChange } = sale
@@ -162,7 +162,7 @@ export class SaleSending {
     const content = () => newOrderForm(sale, paid).json
     if (sale.acceptedOrder === content()) return true
     sale.acceptedOrder = undefined
-    // `changeOrder` sends only what the order lacks, so that a late payment must have arrived before.
+    // A late payment must arrive first, since `changeOrder` sends only the amount that the order lacks.
     await this.#hasLatePayment(sale.orderId, sale)
     const order = await this.#orders.findDetails(sale.orderId)
     if (!order) {
