@@ -1,3 +1,4 @@
+import { mayHaveSucceeded } from './api_failure'
 import { defaultTimeout } from './send'
 
 /** A request without a reply. */
@@ -29,6 +30,20 @@ export function timeToArrive(request: SentRequest): number {
   const time = lastArrival(request) - Date.now()
   // A longer time only means that the phone's clock was set back.
   return time > longestTransit ? 0 : Math.max(0, time)
+}
+
+/** Sends a change. If it fails but may have been made, passes the times of its request to `record`. */
+export async function recordIfLost<Answer>(
+  send: () => Promise<Answer>,
+  record: (lost: SentRequest) => void,
+): Promise<Answer> {
+  const sentAt = Date.now()
+  try {
+    return await send()
+  } catch (error) {
+    if (mayHaveSucceeded(error)) record({ sentAt, givenUpAt: Date.now() })
+    throw error
+  }
 }
 
 /** Thrown while a request may still arrive. If it were sent again now, its change could be made twice. */

@@ -1,6 +1,5 @@
-import { mayHaveSucceeded } from '../api/api_failure'
 import { findIfReadable } from '../api/find_if_readable'
-import type { SentRequest } from '../api/late_request'
+import { recordIfLost, type SentRequest } from '../api/late_request'
 import { isRefusedByCode } from '../api/require_accepted'
 import { findUntilArrived } from './wait_for_late_request'
 
@@ -46,28 +45,23 @@ export class SafeRepeat<Sent, Found, Answer> {
   }
 
   /**
-   * Throws without sending anything if it can't find out whether the last attempt has arrived. If that hung, the
-   * search can take a minute.
+   * Throws without sending anything if it can't find out whether the last attempt has arrived. After a request
+   * that hung, this can take a minute.
    */
   async make(change: Sent): Promise<Answer> {
     const lost = this.#lost
     if (lost) this.#found = await findUntilArrived(lost, () => findIfReadable(() => this.find(lost.sent)))
     if (this.#found !== undefined) this.#lost = undefined
-    const sentAt = Date.now()
-    try {
-      const answer = await this.send(change, this.#found, lost !== undefined)
-      if (!isRefusedByCode(answer)) {
-        this.#lost = undefined
-        this.#found = undefined
-        this.#isUncertain = false
-      }
-      return answer
-    } catch (error) {
-      if (mayHaveSucceeded(error)) {
-        this.#isUncertain = true
-        if (this.#found === undefined) this.#lost = { sent: change, sentAt, givenUpAt: Date.now() }
-      }
-      throw error
+    const send = () => this.send(change, this.#found, lost !== undefined)
+    const answer = await recordIfLost(send, request => {
+      this.#isUncertain = true
+      if (this.#found === undefined) this.#lost = { ...request, sent: change }
+    })
+    if (!isRefusedByCode(answer)) {
+      this.#lost = undefined
+      this.#found = undefined
+      this.#isUncertain = false
     }
+    return answer
   }
 }

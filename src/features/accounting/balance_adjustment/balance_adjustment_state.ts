@@ -3,7 +3,7 @@ import Big from 'big.js'
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import { mayHaveSucceeded } from '../../../common/api/api_failure'
-import type { SentRequest } from '../../../common/api/late_request'
+import { recordIfLost, type SentRequest } from '../../../common/api/late_request'
 import { readNumber } from '../../../common/formats/amounts'
 import { dateTimeOf, dateTimeText } from '../../../common/formats/dates'
 import { openSuccessDialog } from '../../../common/ui/dialogs/success_dialog'
@@ -66,10 +66,9 @@ export class BalanceAdjustmentState {
     const { balance = 0, key } = this.account.peek()
     const difference = new Big(wanted).minus(balance)
     if (lost && difference.eq(0)) return
-    const sentAt = Date.now()
-    await book(difference, key).catch(error => {
-      if (mayHaveSucceeded(error)) this.#lost = { wanted, key, sentAt, givenUpAt: Date.now() }
-      throw error
+    const send = () => book(difference, key)
+    await recordIfLost(send, request => {
+      this.#lost = { ...request, wanted, key }
     })
   }
 

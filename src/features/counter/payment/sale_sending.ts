@@ -71,7 +71,7 @@ export class SaleSending {
     }
     if (payment.method === 'emi') return
     sale.acceptedOrder = undefined
-    const message = await recordIfLost(sale, payment, this.#orders.change(sale.orderId, form))
+    const message = await recordFailure(sale, payment, this.#orders.change(sale.orderId, form))
     sale.acceptedOrder = json
     sale.loadedOrder = new LoadedOrder(sale)
     // The lists show the changed order even if the payment then fails and the owner goes back.
@@ -170,14 +170,14 @@ export class SaleSending {
       matchOrderLines(sale.products ?? [], [])
       return false
     }
-    await recordIfLost(sale, paid, changeOrder(order, sale, paid))
+    await recordFailure(sale, paid, changeOrder(order, sale, paid))
     sale.acceptedOrder = content()
     return true
   }
 }
 
 /** Sets the sale's `lostChange` if a change of its order gets no successful reply. */
-async function recordIfLost<Answer>(sale: Sale, payment: Payment, change: Promise<Answer>): Promise<Answer> {
+async function recordFailure<Answer>(sale: Sale, payment: Payment, change: Promise<Answer>): Promise<Answer> {
   const sentAt = Date.now()
   return change.catch(error => {
     if (!isOffline(error)) {
