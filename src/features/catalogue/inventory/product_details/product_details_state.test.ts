@@ -170,7 +170,7 @@ it.each([
   expect(enter().given.stockData?.amount).toBe(typed)
 })
 
-it('adds a batch once if its first request arrives after the owner has sent it again', async () => {
+async function openStock() {
   vi.spyOn(DialogHelper, 'ask').mockReset().mockResolvedValue(undefined)
   playBackend()
   const [{ id } = {}] = (await new CatalogueListRepository().getProducts()).products!
@@ -181,16 +181,38 @@ it('adds a batch once if its first request arrives after the owner has sent it a
   await state.product.load()
   const skuNow = () => state.product.value.value!.variations![0]!
   const { length: known } = skuNow().batches!
-  const add = () => {
+  const add = (amount: number) => {
     const adding = state.addStock(skuNow())
-    pageStack.top.value!.close({ amount: 4, buyingPrice: 25, transactionType: 'paid' })
+    pageStack.top.value!.close({ amount, buyingPrice: 25, transactionType: 'paid' })
     return adding
   }
+  return { add, countAdded: () => skuNow().batches!.length - known }
+}
+
+const waitForNotice = () => vi.waitFor(() => expect(pageStack.top.value!.dialog.label).toContain('এক মিনিট'))
+
+it('adds a batch once if its first request arrives after the owner has sent it again', async () => {
+  const { add, countAdded } = await openStock()
   const arrive = hangNextChange(108)
-  await add()
-  const adding = add()
-  await vi.waitFor(() => expect(pageStack.top.value!.dialog.label).toContain('এক মিনিট'))
+  await add(4)
+  const adding = add(4)
+  await waitForNotice()
   await arrive()
   await adding
-  expect(skuNow().batches).toHaveLength(known + 1)
+  expect(countAdded()).toBe(1)
+})
+
+it('shows a late batch before it adds the corrected one, even if the owner has left the search', async () => {
+  const { add, countAdded } = await openStock()
+  const arrive = hangNextChange(60)
+  await add(4)
+  const adding = add(5)
+  await waitForNotice()
+  pageStack.back()
+  await adding
+  await arrive()
+  await add(5)
+  expect(countAdded()).toBe(1)
+  await add(5)
+  expect(countAdded()).toBe(2)
 })

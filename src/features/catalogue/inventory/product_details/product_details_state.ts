@@ -1,10 +1,10 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { hasNoReply, mayHaveSucceeded, NoReply } from '../../../../common/api/api_failure'
+import { hasNoReply, NoReply } from '../../../../common/api/api_failure'
 import { ignoreIfGone, ignoreIfMade } from '../../../../common/api/ignore_if_made'
 import { knownFailures } from '../../../../common/api/known_failures'
-import type { SentRequest } from '../../../../common/api/late_request'
+import { recordIfLost, type SentRequest } from '../../../../common/api/late_request'
 import { network } from '../../../../common/api/network'
 import { CommonEventUtil } from '../../../../common/host/analytics/common_event_util'
 import { LaunchUtils } from '../../../../common/host/launch_utils'
@@ -22,12 +22,15 @@ import type { Batch, GalleryPicture, ProductDetail, Sku } from '../../data/produ
 import { ProductRepository } from '../../data/product_repository'
 import { productHasOptions } from '../product_browser/product_price'
 
-interface UnsavedBatch {
+/** A batch that the owner has entered, with its SKU as it was then. */
+interface NewBatch {
   batch: EnteredBatch
-  /** The SKU before the batch was sent. */
   before: Sku
-  /** The request with the batch, if it got no reply. */
-  lost?: SentRequest
+}
+
+interface UnsavedBatch extends NewBatch {
+  /** The last batch for this SKU that got no reply. The owner may have corrected `batch` since. */
+  lost?: (NewBatch & SentRequest) | undefined
 }
 
 export class ProductDetailsState {
@@ -110,29 +113,28 @@ export class ProductDetailsState {
     const given = { thumbnail, productName, combinationNames, stockData: earlier?.batch }
     const batch = await openScreen('AddStockView', given).result
     if (!batch) return
-    const unsaved: UnsavedBatch = { ...earlier, batch, before: sku }
+    const unsaved: UnsavedBatch = { batch, before: sku, lost: earlier?.lost }
     this.#unsaved.set(sku.skuId, unsaved)
     if (!(await isOnline())) return
     const add = async () => {
-      // If the earlier batch has arrived, the reloaded product shows whether it was the same.
-      if (earlier && (await this.#hasArrived(earlier))) throw new NoReply(knownFailures.generic)
-      const sentAt = Date.now()
-      await this.#repository.addStock(this.productId, String(sku.skuId), batch).catch(error => {
-        if (mayHaveSucceeded(error)) unsaved.lost = { sentAt, givenUpAt: Date.now() }
-        throw error
+      // Counts as a lost reply to this batch: `#update` then reads the product, and finds out if it was the same.
+      if (unsaved.lost && (await this.#hasArrived(unsaved.lost))) throw new NoReply(knownFailures.generic)
+      const send = () => this.#repository.addStock(this.productId, String(sku.skuId), batch)
+      await recordIfLost(send, request => {
+        unsaved.lost = { ...request, batch, before: sku }
       })
       this.#unsaved.delete(sku.skuId)
     }
     await this.#update(add, () => !this.#unsaved.has(sku.skuId))
   }
 
-  /** Waits while the batch may still arrive. Sent again before that, it would be added twice. */
-  async #hasArrived({ batch, before, lost }: UnsavedBatch): Promise<boolean> {
+  /** Waits while the lost batch may still arrive. If it were sent again now, it could be added twice. */
+  async #hasArrived(lost: NewBatch & SentRequest): Promise<boolean> {
     const find = async () => {
       const { variations = [] } = await this.#repository.getProductDetails(this.productId)
-      return variations.some(sku => sku.skuId === before.skuId && isStored(batch, before, sku)) || undefined
+      return variations.find(sku => sku.skuId === lost.before.skuId && isStored(lost, sku))
     }
-    return lost !== undefined && (await findUntilArrived(lost, find)) === true
+    return (await findUntilArrived(lost, find)) !== undefined
   }
 
   openLog = () => void openScreen('ProductLogView', { productId: this.productId })
@@ -144,7 +146,8 @@ export class ProductDetailsState {
   #forgetStored(skus: readonly Sku[] = []) {
     for (const sku of skus) {
       const unsaved = this.#unsaved.get(sku.skuId)
-      if (unsaved && isStored(unsaved.batch, unsaved.before, sku)) this.#unsaved.delete(sku.skuId)
+      if (unsaved && isStored(unsaved, sku)) this.#unsaved.delete(sku.skuId)
+      else if (unsaved?.lost && isStored(unsaved.lost, sku)) unsaved.lost = undefined
     }
   }
 
@@ -222,8 +225,9 @@ export class ProductDetailsState {
   }
 }
 
-function isStored(batch: EnteredBatch, { batches: known = [] }: Sku, { batches = [] }: Sku) {
-  const isNew = ({ id }: Batch) => known.every(other => other.id !== id)
+/** Returns true if the SKU contains the batch now. */
+function isStored({ batch, before }: NewBatch, { batches = [] }: Sku) {
+  const isNew = ({ id }: Batch) => !before.batches?.some(known => known.id === id)
   return batches.some(stored => isNew(stored) && isSameBatch(stored, batch))
 }
 
