@@ -1,8 +1,8 @@
 import { onTestFinished, vi } from 'vitest'
 
 /**
- * Makes the next change fail after it has hung for so many seconds by the phone's clock. Returns a function that
- * lets its request arrive after all.
+ * Makes the next change fail, and sets the phone's clock forward as if it had hung for so many seconds. Returns a
+ * function that lets its request arrive after all.
  */
 export function hangNextChange(seconds: number): () => Promise<unknown> {
   const { fetch } = globalThis

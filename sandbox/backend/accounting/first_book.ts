@@ -39,8 +39,8 @@ const smallThings: [key: string, type: string, name: string, name_bn: string][] 
 const fixed = ['cash', 'pos_sales', 'online_sales', 'goods']
 
 /**
- * A new book has an entry for every second day until now. They repeat this list. In a transfer, `head` is the
- * account that receives the money.
+ * A new book repeats these entries, one for every second day until now. In a transfer, `head` is the account
+ * that receives the money.
  */
 const entries: [kind: Entry['kind'], account: string, head: string, amount: number, cleared?: number][] = [
   ['income', 'cash', 'pos_sales', 1850],

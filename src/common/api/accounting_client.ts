@@ -61,17 +61,17 @@ async function call(request: Request, judged: CallOptions): Promise<unknown> {
 }
 
 /**
- * Returns the `code` of a reply. A back-end that has crashed replies with a 500 whose `code` is missing or means
- * nothing, and often isn't JSON. That counts as a 500: the change may have been made.
+ * Returns the `code` of a reply. After a crash, the back-end replies with a 500 that has no known code and often
+ * isn't JSON. Its code counts as 500 too, since the change may have been made.
  */
 function codeIn(reply: Reply): number {
+  if (reply.status !== 500) return codeOf(reply.body)
   try {
     const code = codeOf(reply.body)
-    if (reply.status !== 500 || code in accountingStatuses) return code
-  } catch (error) {
-    if (reply.status !== 500) throw error
+    return code in accountingStatuses ? code : 500
+  } catch {
+    return 500
   }
-  return 500
 }
 
 async function renew({ delayedRefresh }: CallOptions, owner: Owner): Promise<Renewal> {

@@ -2,7 +2,8 @@ import { Owner } from '../host/owner'
 import { isOffline, mayHaveSucceeded } from './api_failure'
 
 /**
- * Returns undefined if the reply is a refusal or unreadable, so that a broken list doesn't block all changes.
+ * Calls `find`, which looks for a record in a list of the back-end. Returns undefined if the list is refused or
+ * unreadable, so that a broken list doesn't block all changes.
  */
 export async function findIfReadable<Found>(
   find: () => Promise<Found | undefined>,

@@ -161,16 +161,11 @@ it.each([
 })
 
 it.each([
-  ['goes back during the wait', pageStack.back, 0, 1000],
-  ['signs out during the wait', () => Owner.signOut(), 0, 1000],
-  ['goes back during a search that hangs', pageStack.back, 200_000, 1000],
-  [
-    'has left the page during the last search',
-    () => pageStack.remove(pageStack.entries.value),
-    10_000,
-    65_000,
-  ],
-])('sends nothing if the owner %s for the first request', async (_, leave, searchTime, leavesAfter) => {
+  ['goes back between two searches', pageStack.back, 0, 1000],
+  ['signs out between two searches', () => Owner.signOut(), 0, 1000],
+  ['goes back while a search hangs', pageStack.back, 200_000, 1000],
+  ['leaves the page during the last search', () => pageStack.remove(pageStack.entries.value), 10_000, 65_000],
+])('sends nothing more if the owner %s', async (_, leave, searchTime, leavesAfter) => {
   vi.useFakeTimers()
   const send = vi.fn(async () => {
     await new Promise(resolve => setTimeout(resolve, 50_000))

@@ -128,7 +128,7 @@ export class Cart {
     this.recount()
   }
 
-  /** Updates VAT and totals after a change of the lines. VAT is on if a line has some, unless it is kept off. */
+  /** Updates the totals after a change of the lines. VAT is on if a line has VAT, unless it is kept off. */
   recountWithVat() {
     const hasVat = this.#lines.some(({ vatPercentage }) => (vatPercentage ?? 0) > 0)
     this.sale.isVatEnable = hasVat && !this.sale.isVatKeptOff
@@ -176,7 +176,7 @@ export class Cart {
     const { saleOfOrder } = await import('./sale_of_order')
     const sale = saleOfOrder(order)
     const { lostChange, orderId, previousPaidAmount: paid } = this.sale
-    // The owner has opened the order again after a lost payment, which may still arrive.
+    // If the owner has opened the same order again after a lost payment, that may still arrive.
     if (orderId === sale.orderId && paid === sale.previousPaidAmount) sale.lostChange = lostChange
     this.replaceSale(sale)
   }

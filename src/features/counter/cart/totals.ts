@@ -9,7 +9,7 @@ import type { SaleLine } from './sale_line'
  * last, from the sum of lines, VAT and delivery. Throws, without changes, if a line has no price or quantity.
  *
  * The back-end calculates the same total from the sent lines and discounts. After a lost reply, the order is
- * recognised by it: if only the module rounded differently, the order would be placed twice.
+ * recognised by this total. If the module rounded differently, the order would be placed twice.
  */
 export function calculateTotals(sale: Sale): Sale {
   const lines = (sale.products ?? []).map(line => {

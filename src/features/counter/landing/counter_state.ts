@@ -71,7 +71,7 @@ export class CounterState {
     }
     const wasSilent = isBackEndSilent.peek()
     if (!(await replyInTime(this.#renewSettings()))) throw new ApiFailure(knownFailures.noNetwork)
-    // The list's own request may still hang from before the connection worked.
+    // The list may still be waiting for a request that was sent before the connection worked.
     if (wasSilent) this.list.peek()?.reload()
     return true
   }
@@ -98,7 +98,7 @@ export class CounterState {
   }
 }
 
-/** Continues to delete the orders of erased sales, if the module was closed before that. */
+/** Deletes the orders of erased sales that were left when the module was closed. */
 async function deleteUnwantedOrders() {
   const orders = await getUnwantedOrders()
   if (orders.length === 0) return

@@ -121,7 +121,7 @@ async function search(
   return timeToArrive(lost) > 0 ? undefined : paidOtherwise
 }
 
-/** Returns the matching attempt that had to arrive first. It has most likely placed the order. */
+/** Returns the matching attempt that must have arrived first. It has most likely placed the order. */
 function likeliestSender(order: OrderDetail, attempts: readonly OrderAttempt[]): OrderAttempt | undefined {
   return attempts
     .filter(lost => matchesAttempt(lost, order))

@@ -17,15 +17,15 @@ import { addUnwantedOrder, getUnwantedOrders, removeUnwantedOrder } from './unwa
 export async function discardSale(sale: Sale): Promise<void> {
   const { isOrderUpdate, orderId, lastAttempt, lostChange, pendingPayments } = sale
   if (!isOrderUpdate && pendingPayments === 0 && lastAttempt) {
-    const order = { ...lastAttempt, ...(orderId && { orderId, change: lostChange }) }
+    const order = orderId ? { ...lastAttempt, orderId, change: lostChange } : { ...lastAttempt }
     const queue = new WaitingSales()
-    // Leaving the counter closes the module, often before the order can be found. The next start then continues.
+    // Leaving the counter closes the module, often before the order is found. The next start then continues.
     finishBeforeClosing(addUnwantedOrder(order).then(() => deleteUnwantedOrder(order, queue)))
   }
   await endSale(sale)
 }
 
-/** Keeps the order of an erased sale. Called when the owner edits it in the sales book or collects its due. */
+/** Keeps an erased sale's order. Called when the owner edits it in the sales book or collects its due. */
 export async function keepOrder(order: OrderDetail): Promise<void> {
   for (const unwanted of await getUnwantedOrders()) {
     if (unwanted.orderId === String(order.id) || matchesAttempt(unwanted, order))
@@ -46,6 +46,7 @@ export async function deleteUnwantedOrder(
   queue = new WaitingSales(),
   attempt = 1,
 ): Promise<void> {
+  // The owner may have gone on with the order since the last attempt, see `keepOrder`.
   if (attempt > 1 && !(await getUnwantedOrders()).some(({ sentAt }) => sentAt === order.sentAt)) return
   // A payment that may still arrive decides whether the order is kept.
   let delay = order.change ? timeToArrive(order.change) : 0
@@ -64,7 +65,7 @@ export async function deleteUnwantedOrder(
   else if (attempt < maxAttempts) setTimeout(() => deleteUnwantedOrder(order, queue, attempt + 1), delay)
 }
 
-/** Finds the order of an attempt without a reply. Records it, so that no equal sale takes it for its own. */
+/** Finds the order of a lost attempt, and records it so that no equal sale takes it for its own. */
 function findId(lost: OrderAttempt, queue: WaitingSales): Promise<string | undefined> {
   return withLock('new_orders', async () => {
     const order = await findLostOrder(lost, queue)

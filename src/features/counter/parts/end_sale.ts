@@ -4,9 +4,8 @@ import { Cart } from '../cart/cart'
 import type { Sale } from '../cart/sale'
 
 /**
- * Ends a sale that was paid or dropped. The product list then resets its counts and reloads. This is
- * `async` only so that an `await` lets the listeners of events run first: a page that the caller then shows
- * loads only once.
+ * Ends a sale that was paid or dropped. The product list then resets its counts and reloads. Resolves after the
+ * event's listeners have run: a page that the caller shows next would otherwise load twice.
  */
 export async function endSale(sale: Sale): Promise<void> {
   eventBus.fire(new CartResetEvent())
