@@ -111,16 +111,20 @@ it.each([
   await vi.waitFor(async () => expect(await orders.getList('1')).toHaveLength(before), 10_000)
 })
 
-it("deletes a payment link's order later if the phone has no network when the sale is erased", async () => {
+it.each([
+  ['a payment link without a reply', true, 0],
+  ['a payment link from two hours before', false, 7_200_000],
+])('deletes the order of %s later if the phone has no network at first', async (_, isLost, age) => {
   const before = (await orders.getList('1')).length
-  await backend.answer({ method: 'POST', path: 'pos/v1/orders', isLost: true })
+  if (isLost) await backend.answer({ method: 'POST', path: 'pos/v1/orders', isLost })
   await failLink()
+  new Cart().sale.lastAttempt!.sentAt -= age
   const later = vi.spyOn(globalThis, 'setTimeout')
   phone.isConnected = false
   await emptyCart()
   await closeModule()
   phone.isConnected = true
-  const [retry] = later.mock.calls.find(([, delay]) => delay === 15_000)!
+  const [retry] = later.mock.calls.findLast(([, delay]) => delay === 15_000)!
   retry()
   await vi.waitFor(async () => expect(await orders.getList('1')).toHaveLength(before))
 })

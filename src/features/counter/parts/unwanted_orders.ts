@@ -5,20 +5,26 @@ import type { OrderAttempt } from '../orders/lost_order'
 const key = 'unwanted_orders'
 const hour = 3_600_000
 
-/**
- * Returns the orders of erased sales that may still have to be deleted. Leaves out orders that are older than an
- * hour: the owner may have seen them in the sales book, and may rely on them.
- */
-export async function getUnwantedOrders(): Promise<OrderAttempt[]> {
-  const orders = ((await AppPreference.getResponseJson(key)) ?? []) as OrderAttempt[]
-  return orders.filter(({ sentAt }) => sentAt > Date.now() - hour)
+interface UnwantedOrder extends OrderAttempt {
+  /** When the owner erased the sale. */
+  erasedAt: number
 }
 
-export const addUnwantedOrder = (order: OrderAttempt) => change(orders => [...orders, order])
+/**
+ * Returns the orders of erased sales that may still have to be deleted. Leaves out sales that were erased more than
+ * an hour ago: the owner may have seen their orders in the sales book since, and may rely on them.
+ */
+export async function getUnwantedOrders(): Promise<UnwantedOrder[]> {
+  const orders = ((await AppPreference.getResponseJson(key)) ?? []) as UnwantedOrder[]
+  return orders.filter(({ erasedAt }) => erasedAt > Date.now() - hour)
+}
+
+export const addUnwantedOrder = (order: OrderAttempt) =>
+  change(orders => [...orders, { ...order, erasedAt: Date.now() }])
 
 export const removeUnwantedOrder = ({ sentAt }: OrderAttempt) =>
   change(orders => orders.filter(other => other.sentAt !== sentAt))
 
-function change(changed: (orders: OrderAttempt[]) => OrderAttempt[]) {
+function change(changed: (orders: UnwantedOrder[]) => UnwantedOrder[]) {
   return withLock(key, async () => AppPreference.setResponseJson(key, changed(await getUnwantedOrders())))
 }
