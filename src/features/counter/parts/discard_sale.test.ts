@@ -79,6 +79,16 @@ async function leaveCounter() {
   await say(counter)
 }
 
+/** Erases a sale whose order got no reply, and closes the module before the order can be deleted. */
+async function leaveLostOrder() {
+  await backend.answer({ method: 'POST', path: 'pos/v1/orders', isLost: true })
+  await failLink()
+  phone.isConnected = false
+  await leaveCounter()
+  await closeModule()
+  phone.isConnected = true
+}
+
 it.each<[string, fail: () => Promise<void>, drop: () => Promise<void>]>([
   ['the cart is emptied after a payment link failed', failLink, emptyCart],
   ['the counter is left after a payment link failed', failLink, leaveCounter],
@@ -131,12 +141,7 @@ it.each([
 
 it('deletes the order at the next start if leaving the counter has closed the module', async () => {
   const before = (await orders.getList('1')).length
-  await backend.answer({ method: 'POST', path: 'pos/v1/orders', isLost: true })
-  await failLink()
-  phone.isConnected = false
-  await leaveCounter()
-  await closeModule()
-  phone.isConnected = true
+  await leaveLostOrder()
   openCounter()
   await vi.waitFor(async () => expect(await orders.getList('1')).toHaveLength(before), 10_000)
 })
@@ -161,12 +166,7 @@ it.each([
 })
 
 it('keeps the order of an erased sale that the owner goes on with in the sales book', async () => {
-  await backend.answer({ method: 'POST', path: 'pos/v1/orders', isLost: true })
-  await failLink()
-  phone.isConnected = false
-  await leaveCounter()
-  await closeModule()
-  phone.isConnected = true
+  await leaveLostOrder()
   const [{ id } = {}] = await orders.getList('1')
   const book = new OrderDetailsState(
     pageStack.push(() => null),
