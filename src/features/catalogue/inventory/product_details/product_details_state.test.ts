@@ -130,13 +130,10 @@ it('sends the payment of a batch as text inside the JSON', async () => {
   for (const mocked of [post, told]) mocked.mockRestore()
 })
 
-it.each([
-  ['arrived', { isLost: true }, [[DialogEnum.productUpdated, { hideCancel: true }]], 1, undefined],
-  ['never arrived', { status: 0 }, [], 0, 4],
-])('reloads the product if adding a batch got no reply: it %s', async (_, fate, told, bought, typed) => {
+/** Opens the details of a product, to add batches of stock. */
+async function openStock() {
   const ask = vi.spyOn(DialogHelper, 'ask').mockReset().mockResolvedValue(undefined)
   const backend = playBackend()
-  const repository = new ProductRepository()
   const [{ id } = {}] = (await new CatalogueListRepository().getProducts()).products!
   const state = new ProductDetailsState(
     pageStack.push(() => null),
@@ -145,7 +142,6 @@ it.each([
   await state.product.load()
   const skuNow = () => state.product.value.value!.variations![0]!
   const { length: known } = skuNow().batches!
-  await backend.answer({ path: 'pos/v1/products/*/add-stock', ...fate })
   const enter = () => {
     const adding = state.addStock(skuNow())
     const form = pageStack.top.value!
@@ -155,11 +151,23 @@ it.each([
       given: (form.children as { props: { given: ScreenArguments<'AddStockView'> } }).props.given,
     }
   }
-  const first = enter()
-  first.form.close({ amount: 4, buyingPrice: 25, transactionType: 'paid' })
-  await first.adding
+  const add = (amount: number) => {
+    const { adding, form } = enter()
+    form.close({ amount, buyingPrice: 25, transactionType: 'paid' })
+    return adding
+  }
+  return { ask, backend, id: String(id), state, known, skuNow, enter, add }
+}
+
+it.each([
+  ['arrived', { isLost: true }, [[DialogEnum.productUpdated, { hideCancel: true }]], 1, undefined],
+  ['never arrived', { status: 0 }, [], 0, 4],
+])('reloads the product if adding a batch got no reply: it %s', async (_, fate, told, bought, typed) => {
+  const { ask, backend, id, state, known, skuNow, enter, add } = await openStock()
+  await backend.answer({ path: 'pos/v1/products/*/add-stock', ...fate })
+  await add(4)
   expect(ask.mock.calls).toEqual(told)
-  const { variations } = await repository.getProductDetails(String(id))
+  const { variations } = await new ProductRepository().getProductDetails(id)
   expect([variations![0]!.batches!.length, skuNow().batches!.length]).toEqual([
     known + bought,
     known + bought,
@@ -170,40 +178,21 @@ it.each([
   expect(enter().given.stockData?.amount).toBe(typed)
 })
 
-async function openStock() {
-  vi.spyOn(DialogHelper, 'ask').mockReset().mockResolvedValue(undefined)
-  playBackend()
-  const [{ id } = {}] = (await new CatalogueListRepository().getProducts()).products!
-  const state = new ProductDetailsState(
-    pageStack.push(() => null),
-    String(id),
-  )
-  await state.product.load()
-  const skuNow = () => state.product.value.value!.variations![0]!
-  const { length: known } = skuNow().batches!
-  const add = (amount: number) => {
-    const adding = state.addStock(skuNow())
-    pageStack.top.value!.close({ amount, buyingPrice: 25, transactionType: 'paid' })
-    return adding
-  }
-  return { add, countAdded: () => skuNow().batches!.length - known }
-}
-
 const waitForNotice = () => vi.waitFor(() => expect(pageStack.top.value!.dialog.label).toContain('এক মিনিট'))
 
 it('adds a batch once if its first request arrives after the owner has sent it again', async () => {
-  const { add, countAdded } = await openStock()
+  const { add, known, skuNow } = await openStock()
   const arrive = hangNextChange(108)
   await add(4)
   const adding = add(4)
   await waitForNotice()
   await arrive()
   await adding
-  expect(countAdded()).toBe(1)
+  expect(skuNow().batches).toHaveLength(known + 1)
 })
 
 it('shows a late batch before it adds the corrected one, even if the owner has left the search', async () => {
-  const { add, countAdded } = await openStock()
+  const { add, known, skuNow } = await openStock()
   const arrive = hangNextChange(60)
   await add(4)
   const adding = add(5)
@@ -212,7 +201,7 @@ it('shows a late batch before it adds the corrected one, even if the owner has l
   await adding
   await arrive()
   await add(5)
-  expect(countAdded()).toBe(1)
+  expect(skuNow().batches).toHaveLength(known + 1)
   await add(5)
-  expect(countAdded()).toBe(2)
+  expect(skuNow().batches).toHaveLength(known + 2)
 })
