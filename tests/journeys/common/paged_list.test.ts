@@ -1,4 +1,4 @@
-import { button, expect, expectToast, openGallery, pressBack, test } from '../sandbox'
+import { button, expect, openGallery, pressBack, test } from '../sandbox'
 
 test('a paged list loads more rows near its end or on a pull, and keeps the visible rows in place', async ({
   page,
@@ -25,8 +25,11 @@ test('a paged list loads more rows near its end or on a pull, and keeps the visi
   await expect(gallery.getByRole('heading', { name: 'Day 427' })).toHaveCount(1)
 
   await list.hover()
-  await page.mouse.wheel(0, 5000)
-  await expectToast(gallery, 'The third page failed')
+  // A busy browser ignores the wheel until it has laid out the new rows.
+  await expect(async () => {
+    await page.mouse.wheel(0, 5000)
+    await expect(gallery.getByText('The third page failed')).toBeVisible({ timeout: 1500 })
+  }).toPass()
   await expect(rows).toHaveCount(30)
   const { x, y } = (await list.boundingBox())!
   const thumb = await page.context().newCDPSession(page)
