@@ -44,7 +44,7 @@ async function test(names) {
   ]
   // The journeys run afterwards: on a busy machine, simultaneous tests exceed their timeouts.
   await Promise.all(quick)
-  await allPass([...quick, run('journeys', 'playwright', ['test'], browser)])
+  await allPass([...quick, run('journeys', 'playwright', ['test'], browser, 'inherit')])
 }
 
 async function testsThatMatch(names) {
@@ -158,14 +158,20 @@ function onPath() {
     .find(path => existsSync(path))
 }
 
-/** Runs one check. Prints its output at the end, so that the outputs of simultaneous checks don't mix. */
-function run(title, tool, args, env = {}) {
+/**
+ * Runs one check. Prints its output at the end, so that the outputs of simultaneous checks don't mix. With the
+ * `stdio` "inherit", prints it at once: the journeys take minutes.
+ */
+function run(title, tool, args, env = {}, stdio = 'pipe') {
   return new Promise(resolve => {
     const began = performance.now()
-    const child = spawn(process.execPath, [pathOf(tools[tool]), ...args], { env: { ...process.env, ...env } })
+    const child = spawn(process.execPath, [pathOf(tools[tool]), ...args], {
+      env: { ...process.env, ...env },
+      stdio,
+    })
     const output = []
-    child.stdout.on('data', chunk => output.push(chunk))
-    child.stderr.on('data', chunk => output.push(chunk))
+    child.stdout?.on('data', chunk => output.push(chunk))
+    child.stderr?.on('data', chunk => output.push(chunk))
     child.on('close', status => {
       const seconds = ((performance.now() - began) / 1000).toFixed(1)
       console.log(`\n── ${title}: ${status === 0 ? 'passed' : 'FAILED'} in ${seconds} s`)
