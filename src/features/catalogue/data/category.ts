@@ -6,6 +6,7 @@ export class Category {
   name?: string
   thumb?: string
   isDefault?: number
+  /** The owner can only change the category if this is 0. */
   isPublishedForZavik?: number
   subCategories?: SubCategory[]
   /** The number of products in the category. */
@@ -17,6 +18,7 @@ export class SubCategory {
   name?: string
   parentId?: number
   thumb?: string
+  /** The owner can only change the category if this is 0. */
   isPublishedForZavik?: number
   isDefault?: number
 }

@@ -32,6 +32,7 @@ const applicationTo = (gatewayKey: string): Application =>
 /** The states of a gateway to which the owner has applied. */
 const applied = ['pending', 'processing', 'verified', 'completed']
 
+/** Of the services that take applications here, only the one of the bank "mtb" is of the type "qr". */
 async function findApplication(gatewayKey: string): Promise<ApplicationAnswer | undefined> {
   const gateway = await new GatewayRepository().getDetails(gatewayKey, gatewayKey === 'mtb' ? 'qr' : 'pgw')
   if (!applied.includes(gateway.status?.toLowerCase() ?? '')) return undefined

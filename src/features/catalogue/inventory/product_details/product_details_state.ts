@@ -231,6 +231,7 @@ function isStored({ batch, before }: NewBatch, { batches = [] }: Sku) {
   return batches.some(stored => isNew(stored) && isSameBatch(stored, batch))
 }
 
+/** The back-end sends "-" as the stock of a SKU whose units aren't counted. */
 function isStockManaged({ stock }: Sku) {
   return stock !== undefined && !stock.includes('-')
 }
