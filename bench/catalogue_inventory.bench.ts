@@ -186,7 +186,7 @@ async function listByHand(authorization: string) {
   const names = all.map(({ name }) => name.toLowerCase())
   const input = document.querySelector('input')!
   input.oninput = () => draw(all.filter((_, at) => names[at]!.includes(input.value)))
-  get('updated_after').then(changed => {
+  void get('updated_after').then(changed => {
     for (const row of changed) all[all.findIndex(({ id }) => id === row.id)] = row
     draw(all)
   })

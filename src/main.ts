@@ -21,5 +21,5 @@ const connection = new PlatformConnection()
 await FlavorConfiguration.configFlavor(connection)
 initFirebase()
 // Not awaited: only the host reads the stored version code.
-VersionConfig.configVersion(connection)
+void VersionConfig.configVersion(connection)
 render(h(App, null), document.getElementById('app')!)

@@ -18,4 +18,4 @@ onBrowserBack(host.back)
 render(<HostPage host={host} screen={screen} />, document.getElementById('page')!)
 
 const method = new URLSearchParams(location.search).get('open')
-if (method) host.call(method)
+if (method) void host.call(method)

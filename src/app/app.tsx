@@ -26,7 +26,7 @@ export function openHomePage() {
  */
 function HomePage() {
   useEffect(() => {
-    answerHostCalls(new PlatformConnection())
+    void answerHostCalls(new PlatformConnection())
   }, [])
   return null
 }

@@ -99,7 +99,7 @@ async function startPaymentJourney(connection: PlatformConnection, toBusinessPro
 /** Opens a screen for a payment notification. The host goes to its home screen before the module closes. */
 function openFromNotification(connection: PlatformConnection, open: () => Handle<unknown>) {
   show(open, () => {
-    connection.navigateToHome()
+    void connection.navigateToHome()
     return closeModule()
   })
 }
@@ -127,7 +127,7 @@ function show<Result>(
     whenLeft(result)
   }
   shown.add(begin)
-  if (!clearing) begin()
+  if (!clearing) void begin()
 }
 
 /**

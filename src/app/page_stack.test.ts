@@ -47,8 +47,8 @@ describe('PageStack', () => {
     const cart = stack.push(() => null)
     cart.onUncovered(() => order.push('cart uncovered'))
     const payment = stack.push(() => null)
-    cart.result.then(() => order.push('cart'))
-    payment.result.then(() => order.push('payment'))
+    void cart.result.then(() => order.push('cart'))
+    void payment.result.then(() => order.push('payment'))
     expect(stack.popTo('PosOrderDetails')).toBe(false)
     expect(stack.popTo('PosLandingView')).toBe(true)
     await payment.result

@@ -38,7 +38,7 @@ export class MethodChannel {
   /** Sets the handler for the host's calls. Its result, or that of its promise, is the answer to the host. */
   async setMethodCallHandler(handler: MethodCallHandler) {
     handlers.set(this.name, handler)
-    for (const call of waiting.splice(0)) receive(call)
+    for (const call of waiting.splice(0)) void receive(call)
     listening ??= plugin.addListener('methodCall', receive)
     await listening
   }
@@ -54,7 +54,7 @@ const longestWait = 3000
  */
 export function finishBeforeClosing(work: Promise<unknown>) {
   unfinished.add(work)
-  work.finally(() => unfinished.delete(work))
+  void work.finally(() => unfinished.delete(work))
 }
 
 let closing: Promise<void> | undefined

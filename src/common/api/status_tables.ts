@@ -19,7 +19,7 @@ const inCommon: StatusTable = {
   201: body,
   404: refusedWithMessage('Not Found Error!'),
   429: () => {
-    new PlatformConnection().sendSignal('logout_from_app')
+    void new PlatformConnection().sendSignal('logout_from_app')
   },
   500: failsWith('Server Error!', ServerError),
 }

@@ -21,7 +21,7 @@ export class StoredToken {
     const token = (await PreferenceRepository.getUserJWT()) || (await HostToken.get())
     if (owner.hasSignedOut) return false
     if (token) return StoredToken.isValid(token) || renewToken(owner)
-    new PlatformConnection().sendSignal('logout_from_app')
+    void new PlatformConnection().sendSignal('logout_from_app')
     return false
   }
 

@@ -61,11 +61,11 @@ export class TokenRenewal {
     await host.getData('get_user_id')
     this.owner.assertSignedIn()
     if (answer === 'refused') {
-      host.logout()
+      void host.logout()
       throw new OwnerSignedOut()
     }
     // Not awaited, but sent before any request can ask the host for its token again.
-    host.sendData('update_jwt', answer.token!)
+    void host.sendData('update_jwt', answer.token!)
     await PreferenceRepository.setUserJWT(answer.token!)
     this.#renewed += 1
     return 'renewed'

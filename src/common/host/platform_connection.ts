@@ -168,7 +168,7 @@ async function openHostPage<Value>(
 }
 
 function recordFailure(operation: string, error: unknown) {
-  CrashlyticsUtil.recordCrash(`${operation}:::${textOf(error)}`)
+  void CrashlyticsUtil.recordCrash(`${operation}:::${textOf(error)}`)
 }
 
 function textOf(error: unknown) {

@@ -4,6 +4,6 @@ import { sendSingleEvent } from './single_event'
 /** Sends the analytics events of the identity check. */
 export class EventForEKYC {
   logNidEvent(name: string, attributes: { readonly [name: string]: JsonInput }): void {
-    sendSingleEvent('set_ekyc_event', name, attributes)
+    void sendSingleEvent('set_ekyc_event', name, attributes)
   }
 }

@@ -37,7 +37,7 @@ export class OwnCodeState {
 
   shareQrCode = () => {
     const image = this.code.value.value?.image
-    if (image) shareText(image)
+    if (image) void shareText(image)
   }
 }
 

@@ -18,7 +18,7 @@ const digitsAndPoint = [new AllowListInputFormatter('[0-9.]')]
 export function PaymentPageView() {
   const state = usePageState('PosOrderPaymentView', page => new PaymentPageState(page))
   useEffect(() => {
-    state.start()
+    void state.start()
   }, [state])
   return (
     <Page title="টাকা পরিশোধের মাধ্যম ">

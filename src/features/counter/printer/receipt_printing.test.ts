@@ -161,7 +161,7 @@ describe('the receipt of a sale', () => {
     phone.printer.trouble = 'out of reach'
     const printing = openSale()
     await vi.waitFor(() => expect(printing.printer.value).toBeDefined())
-    printing.print()
+    void printing.print()
     await vi.waitFor(() => expect(settingsPage()).toBeDefined())
     phone.printer.trouble = 'none'
     settings = { ...settings, auto_printing: 1 }

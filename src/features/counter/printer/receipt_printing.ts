@@ -53,9 +53,9 @@ export class ReceiptPrinting {
 
   /** Loads the printer and the shop. Call this when the page has been rendered. */
   start() {
-    this.#recallPrinter()
-    this.#readSettings()
-    this.#getPartner()
+    void this.#recallPrinter()
+    void this.#readSettings()
+    void this.#getPartner()
   }
 
   /** Prints the receipt. Opens the printer settings if there is no printer. */

@@ -21,7 +21,7 @@ const logged = vi.spyOn(EventLogger, 'log')
 beforeEach(() => {
   backend = playBackend()
   phone.answers.startFaceVerification = JSON.stringify(liveFace)
-  new PlatformConnection().sendSignal('logout_from_app')
+  void new PlatformConnection().sendSignal('logout_from_app')
   logged.mockClear()
 })
 

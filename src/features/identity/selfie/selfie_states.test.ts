@@ -25,7 +25,7 @@ beforeEach(() => {
 
 it('takes new selfies until the owner accepts one, and closes with the result of the check', async () => {
   const page = pageStack.push<JourneyResult>(() => null)
-  new SelfieInstructionState(page).goOn()
+  void new SelfieInstructionState(page).goOn()
   for (const [times, result] of [
     [1, 'retake'],
     [2, 'retake'],

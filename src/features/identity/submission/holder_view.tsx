@@ -23,7 +23,7 @@ const rows: readonly [label: string, key: keyof CardHolder][] = [
 export function HolderData() {
   const state = usePageState('ScreenNidDetails', page => new HolderState(page))
   useEffect(() => {
-    state.getHolder()
+    void state.getHolder()
   }, [state])
   const record = state.record.value
   return (
