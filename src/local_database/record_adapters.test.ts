@@ -70,7 +70,7 @@ describe('a stored record', () => {
       'acceptedOrder',
       'lostChange',
       'lastAttempt',
-      'pendingPayments',
+      'isOrderKept',
       'hasEnded',
     ]
     expect(unstored).toEqual(['isEditable', ...ofSale])

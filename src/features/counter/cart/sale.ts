@@ -54,8 +54,8 @@ export class Sale {
   lostChange?: SentRequest & { hasPayment: boolean }
   /** The last attempt to place the order, unless it was refused. Also stored with waiting sales. */
   lastAttempt?: OrderAttempt
-  /** The number of payments that may still succeed. Above 0, the order is kept when the sale is dropped. */
-  pendingPayments?: number
+  /** True if the placed order stays in the sales book when the owner erases the sale. */
+  isOrderKept?: boolean
   /** True once the sale is paid or dropped. The counter then begins the next one. */
   hasEnded?: boolean
 }

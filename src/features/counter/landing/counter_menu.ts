@@ -6,6 +6,7 @@ import { CommonEventUtil } from '../../../common/host/analytics/common_event_uti
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import type { MenuEntry } from '../../../common/ui/buttons/icon_menu'
 import { toasts } from '../../../common/ui/toasts/toasts'
+import { Cart } from '../cart/cart'
 import type { CounterSale } from './counter_sale'
 
 interface CounterMenuEntry extends MenuEntry {
@@ -50,12 +51,16 @@ export class CounterMenu {
       title: 'বিক্রির খাতা',
       icon: 'assets/images/sell_register_menu_icon.svg',
       key: 'bikrir_khata',
-      open: () =>
+      open: () => {
+        // If a payment link has failed, the owner sees its order there and may rely on it.
+        const { sale } = new Cart()
+        if (sale.lastAttempt) sale.isOrderKept = true
         openScreen('PosOrderList', {
           channelId: counterChannel,
           isAfterSale: false,
           pageName: 'pos_landing',
-        }),
+        })
+      },
     },
     {
       title: 'কিভাবে ব্যবহার করবেন',

@@ -114,8 +114,6 @@ export class CounterSale {
       if (!sale.orderId) this.lastUnplaced.value = this.saleNumber.value
       void this.begin()
     } else if (sale !== this.#cart.sale) {
-      // The sales book may have sent a payment link for this sale's order, which must then not be deleted.
-      if (sale.orderId) sale.pendingPayments = (sale.pendingPayments ?? 0) + 1
       this.#cart.replaceSale(sale)
       this.#recount()
       eventBus.fire(new CartChangeEvent())

@@ -12,7 +12,6 @@ import type { Product } from '../../catalogue/data/product'
 import { CachedSellSettings } from '../../settings/data/cached_sell_settings'
 import { SellSettingsRepository } from '../../settings/data/sell_settings_repository'
 import { Cart } from '../cart/cart'
-import { getUnwantedOrders } from '../parts/unwanted_orders'
 import { CartFlights } from './cart_flights'
 import { CounterMenu } from './counter_menu'
 import { CounterSale } from './counter_sale'
@@ -43,7 +42,6 @@ export class CounterState {
     void this.settings.load()
     // The list may have been opened before the placed order was in the cart.
     void this.sale.begin().then(() => this.list.peek()?.recount())
-    deleteUnwantedOrders().catch(console.error)
     if (!isQuickSellFirst) this.selectTab(listTab)
   }
 
@@ -96,14 +94,6 @@ export class CounterState {
     void discardSale(new Cart().sale)
     this.#page.close()
   }
-}
-
-/** Deletes the orders of erased sales that were left when the module was closed. */
-async function deleteUnwantedOrders() {
-  const orders = await getUnwantedOrders()
-  if (orders.length === 0) return
-  const { deleteUnwantedOrder } = await import('../parts/discard_sale')
-  for (const order of orders) void deleteUnwantedOrder(order)
 }
 
 function openWithoutSettings(error: unknown): true {

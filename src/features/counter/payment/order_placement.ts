@@ -1,6 +1,6 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { ApiFailure, failureText, isOffline } from '../../../common/api/api_failure'
+import { ApiFailure, failureText, isOffline, mayHaveSucceeded } from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
 import { Owner } from '../../../common/host/owner'
 import { PlatformConnection } from '../../../common/host/platform_connection'
@@ -14,7 +14,7 @@ import { changedOrderForm, newOrderForm } from '../orders/order_form'
 import { recordPlacedOrder } from '../orders/place_order'
 import { leaveChangedSale } from '../parts/changed_sale'
 import { navigateToNewSale, navigateToOrderDetails } from '../success/leave_sale'
-import type { Payment } from './payment'
+import { isPaidAtOnce, type Payment } from './payment'
 import { PaymentChanged, SaleSending } from './sale_sending'
 
 /**
@@ -42,8 +42,9 @@ export class OrderPlacement {
     this.#lastPayment = payment
     const owner = Owner.current
     const { sale } = this.cart
-    let hasFailed = true
-    sale.pendingPayments = (sale.pendingPayments ?? 0) + 1
+    const { isOrderKept } = sale
+    sale.isOrderKept = true
+    let isUnpaid: boolean
     const progress = openProgressDialog()
     progress.onBack = () => {
       if (!this.#isSending) progress.close()
@@ -52,14 +53,16 @@ export class OrderPlacement {
       const waitingSaleKey = await this.#sending.send(sale, payment).finally(() => {
         this.#isSending = false
       })
-      hasFailed = !(await this.#openNextPage(sale, payment, progress, waitingSaleKey))
+      isUnpaid = !(await this.#openNextPage(sale, payment, progress, waitingSaleKey))
     } catch (error) {
+      // Cash may have been booked, or the goods sold on credit, even if the request has failed.
+      isUnpaid = !isPaidAtOnce(payment) || !mayHaveSucceeded(error)
       // The earlier payment has most likely been booked: the owner must check the order before paying again.
       if (error instanceof PaymentChanged)
         leaveChangedSale(this.page, 'PosOrderDetails', 'অর্ডার আপডেট হয়েছে, বাকি দেখে নিন')
       else if (!owner.hasSignedOut) tell(error)
     }
-    if (hasFailed) sale.pendingPayments -= 1
+    if (isUnpaid) sale.isOrderKept = isOrderKept
     await closeSoon(progress)
   }
 
@@ -86,7 +89,8 @@ export class OrderPlacement {
       const { orderId, customer } = sale
       if (!gateway || !orderId || !customer) return false
       const isWanted = () => progress.isOpen && isAwaited()
-      return openPaymentCode({ gateway, amount, orderId, customer, endSale }, this.page, isWanted)
+      const isShown = openPaymentCode({ gateway, amount, orderId, customer, endSale }, this.page, isWanted)
+      return Promise.race([isShown, progress.result.then(() => false)])
     }
     if (method === 'payment_link') {
       this.cart.setPayment(0, method)

@@ -15,7 +15,6 @@ import type { SaleCustomer } from '../../counter/cart/sale'
 import { linkOrderToSale } from '../../counter/offline_sales/link_order_to_sale'
 import type { OrderDetail, PaymentLink } from '../../counter/orders/order_detail'
 import { OrderRepository } from '../../counter/orders/order_repository'
-import { keepOrder } from '../../counter/parts/discard_sale'
 import { ChangedOrders } from '../changed_orders'
 import { OrderEvents } from '../order_events'
 import { getOrderLog, type OrderLogEntry } from './order_log'
@@ -167,11 +166,7 @@ export class OrderDetailsState {
     if (!order || !this.page.isOnTop) return
     this.order.value.value = order
     if (!isPossible(order)) return
-    const takeUp = async () => {
-      await keepOrder(order)
-      await new Cart().takeUpOrder(order)
-    }
-    if (await this.#takingUp.run(takeUp)) openScreen(screen)
+    if (await this.#takingUp.run(() => new Cart().takeUpOrder(order))) openScreen(screen)
   }
 
   async #getOrderDetails(): Promise<OrderDetail | null> {
