@@ -17,6 +17,8 @@ export interface OrderAttempt extends SentRequest {
   total: number | undefined
   /** Set once the order was found. It identifies the order even after the owner has changed it. */
   orderId?: string
+  /** True if a reply has given `orderId`. Otherwise the order was only found by its content. */
+  isConfirmed?: boolean
   /** The last change of the order that was found, unless it has succeeded. */
   change?: SentRequest | undefined
 }

@@ -99,9 +99,10 @@ async function findOrder(
     matchOrderLines(sale.products ?? [], [])
     return undefined
   }
-  // If the sale has none of the order's lines, it isn't the sale that was sent.
   const isOtherSale = contentOf(sale, paid) !== lost.json
-  if (isOtherSale && !matchOrderLines(sale.products ?? [], order.items ?? [])) return undefined
+  const hasItsLines = !isOtherSale || matchOrderLines(sale.products ?? [], order.items ?? [])
+  // If the sale has none of the lines of an order that was found by its content, it isn't the sale that was sent.
+  if (!hasItsLines && !lost.isConfirmed) return undefined
   recordPlacedOrder(String(order.id), lost.sentAt, queue)
   return order
 }

@@ -427,6 +427,26 @@ describe('an order whose payment link could not be sent', () => {
     expect([...(await sent('POST')), ...(await sent('PUT'))]).toHaveLength(1)
   })
 
+  it.each([
+    ['without a network', false],
+    ['although the connection hangs', true],
+  ])('can be paid in cash %s, and is updated later', async (_, isConnected) => {
+    await place()
+    const orderId = cart.sale.orderId!
+    cart.removeLine(cart.sale.products![0]!)
+    sell(4800)
+    Object.assign(phone, { isConnected, hasInternet: false })
+    if (isConnected) await backend.answer({ method: 'GET', path: 'pos/v1/orders/*', delay: 1500 })
+    await pay(PaymentOption.cash, '4800')
+    expect(outcome()).toEqual([...done, saleWaitsMessage])
+    expect(cart.sale.orderId).toBeUndefined()
+    phone.isConnected = true
+    await sendOfflineSales(() => {})
+    const { price } = await orders.getDetails(orderId)
+    expect(price).toMatchObject({ discounted_price: '4800', paid: '4800' })
+    expect(await sent('POST')).toHaveLength(1)
+  })
+
   it('lets the owner close the progress dialog with the back key if the host never answers', async () => {
     const dialogs = () => pageStack.entries.value.filter(({ kind }) => kind === 'dialog')
     await place()
@@ -456,6 +476,7 @@ describe('an order whose payment link could not be sent', () => {
     [5000, 200],
     [0, 5000],
   ])('has the last paid amount after a lost reply: %s, then %s taka', async (first, second) => {
+    await new StoreRepository().editSettings({ isWebstorePublished: 1 })
     await place()
     await backend.answer({ method: 'PUT', path: 'pos/v1/orders/*', isLost: true })
     for (const amount of [first, second]) await pay(PaymentOption.cash, String(amount))
@@ -464,6 +485,7 @@ describe('an order whose payment link could not be sent', () => {
   })
 
   it('counts cash only once if its first request arrives after the second tap', async () => {
+    await new StoreRepository().editSettings({ isWebstorePublished: 1 })
     await place()
     const change = vi.spyOn(OrderRepository.prototype, 'change')
     await backend.answer({ method: 'PUT', path: 'pos/v1/orders/*', status: 0 })

@@ -154,7 +154,7 @@ export class SaleSending {
 
   /**
    * Updates the order if an earlier attempt has placed it and only the payment failed. Returns false if the
-   * sale has no order, or if the order was deleted.
+   * sale has no order, if the order was deleted, or if the sale may wait on the phone.
    */
   async #changePlaced(sale: Sale, payment: Payment): Promise<boolean> {
     if (!sale.orderId) return false
@@ -162,6 +162,14 @@ export class SaleSending {
     const content = () => newOrderForm(sale, paid).json
     if (sale.acceptedOrder === content()) return true
     sale.acceptedOrder = undefined
+    if (isPaidAtOnce(payment) && sale.lastAttempt && !(await isStorePublished())) {
+      // The customer needn't wait until `placeOrder` has updated the order. Its receipt is wrong until then, so the
+      // sale has no `orderId`.
+      const { lastAttempt, orderId, lostChange } = sale
+      sale.lastAttempt = { ...lastAttempt, orderId, isConfirmed: true, change: lostChange }
+      sale.orderId = undefined
+      return false
+    }
     // A late payment must arrive first, since `changeOrder` sends only the amount that the order lacks.
     await this.#hasLatePayment(sale.orderId, sale)
     const order = await this.#orders.findDetails(sale.orderId)
