@@ -86,7 +86,7 @@ function text(
   value: string | undefined,
   look: Omit<ReceiptLine & { kind: 'text' }, 'kind' | 'text'> = {},
 ): ReceiptLine[] {
-  return value === undefined ? [] : [{ kind: 'text', text: prefix + value, ...look }]
+  return value ? [{ kind: 'text', text: prefix + value, ...look }] : []
 }
 
 function item(product: SoldProduct): ReceiptLine {

@@ -52,11 +52,9 @@ describe('the receipt of a thermal printer', () => {
   })
 
   it('shows the customer, the delivery charge and the VAT only if the sale has them', async () => {
-    expect((await linesOf({ customer: { name: 'Karim' }, orderId: undefined })).slice(2, 5)).toEqual([
-      '25 2024-05-01, 03:07 PM',
-      '25 Customer: Karim',
-      'চা / 2.00 x 150.00 | 300.00',
-    ])
+    expect(
+      (await linesOf({ customer: { name: 'Karim', phoneNumber: '' }, orderId: undefined })).slice(2, 5),
+    ).toEqual(['25 2024-05-01, 03:07 PM', '25 Customer: Karim', 'চা / 2.00 x 150.00 | 300.00'])
     const delivered = {
       ...{ totalAmount: 1150, discount: 50, isVatApplied: true, vatAmount: 100 },
       ...{ deliveryCharge: 60, paidAmount: 1000 },
