@@ -39,3 +39,14 @@ it('waits for a connection when it first opens and nobody replies, then opens wi
   sale.addQuickSellItem('', 100)
   expect(new Cart().sale.products?.at(-1)?.vatPercentage).toBe(5)
 })
+
+it('sells with the right VAT even if the first reply to its very first opening is lost', async () => {
+  const backend = playBackend()
+  phone.preferences.clear()
+  await backend.answer({ path: 'pos/v1/settings', isLost: true })
+  const page = pageStack.push<boolean>(() => null)
+  const { sale, settings } = new CounterState(page, { isOrderUpdate: false, isQuickSellFirst: true })
+  await vi.waitFor(() => expect(settings.value.value).toBe(true))
+  sale.addQuickSellItem('', 100)
+  expect(new Cart().sale.products?.at(-1)?.vatPercentage).toBe(5)
+})

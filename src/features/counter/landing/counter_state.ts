@@ -68,7 +68,9 @@ export class CounterState {
       return true
     }
     const wasSilent = isBackEndSilent.peek()
-    if (!(await replyInTime(this.#renewSettings()))) throw new ApiFailure(knownFailures.noNetwork)
+    // Asks once more after a lost reply: without the settings, quick sales have no VAT until the next opening.
+    const settings = this.#renewSettings().catch(this.#renewSettings)
+    if (!(await replyInTime(settings))) throw new ApiFailure(knownFailures.noNetwork)
     // The list may still be waiting for a request that was sent before the connection worked.
     if (wasSilent) this.list.peek()?.reload()
     return true
