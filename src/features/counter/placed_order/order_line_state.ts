@@ -91,9 +91,11 @@ export class OrderLineState {
       this.page.close('Refresh')
     }
     const now = priceOfSku(sku)
+    // A product without a price gets one at each sale, so the next unit costs what the ordered ones did.
     if (
-      hasPriceChanged(originalPrice, now.originalPrice) ||
-      hasPriceChanged(discountAmount, now.discountAmount)
+      now.originalPrice &&
+      (hasPriceChanged(originalPrice, now.originalPrice) ||
+        hasPriceChanged(discountAmount, now.discountAmount))
     ) {
       const ordered = this.#cart.sale.loadedOrder?.quantityOf(product) ?? quantity
       this.lines.value = [new EditedLine(product, ordered)]
