@@ -1,9 +1,11 @@
 import { Owner } from '../host/owner'
 import { mayHaveSucceeded, Refusal } from './api_failure'
+import { replyInTime } from './reply_in_time'
 
 /**
  * Returns an error handler for a change. If the reply got lost, `isMade` asks the back-end whether the change
- * was made. If it was, the handler resolves with undefined; otherwise it throws the error again.
+ * was made. If it was, the handler resolves with undefined; otherwise it throws the error again. On a line where
+ * nothing gets through, the question would hang as long as the change did, so it is given up after 10 seconds.
  *
  *     const isRenamed = async () => (await repository.getDetails(id)).name === name
  *     await repository.rename(id, name).catch(ignoreIfMade(isRenamed))
@@ -11,7 +13,7 @@ import { mayHaveSucceeded, Refusal } from './api_failure'
 export function ignoreIfMade(isMade: () => Promise<boolean>) {
   const owner = Owner.current
   return async (error: unknown): Promise<undefined> => {
-    if (!mayHaveSucceeded(error) || owner.hasSignedOut || !(await isMade())) throw error
+    if (!mayHaveSucceeded(error) || owner.hasSignedOut || !(await replyInTime(isMade()))?.reply) throw error
   }
 }
 
