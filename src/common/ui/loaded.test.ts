@@ -1,4 +1,5 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
+import '../../../tests/played_phone'
 import { told } from '../../../tests/told'
 import { ApiFailure } from '../api/api_failure'
 import { knownFailures } from '../api/known_failures'
@@ -41,6 +42,21 @@ it.each(['clearAndReload', 'reloadOrClear'] as const)(
     expect([loaded.value.value, loaded.progress.value]).toEqual([undefined, 'failed'])
   },
 )
+
+it('clears the value if reloadOrClear() gets no reply for 10 seconds, and shows a later one', async () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  let answer = (_: string) => {}
+  const loaded = new Loaded(page, () => new Promise<string>(resolve => (answer = resolve)))
+  loaded.value.value = 'outdated'
+  const reload = loaded.reloadOrClear()
+  await vi.advanceTimersByTimeAsync(10_000)
+  await reload
+  expect([loaded.value.value, loaded.progress.value]).toEqual([undefined, 'waiting'])
+  answer('late')
+  await vi.advanceTimersByTimeAsync(0)
+  expect(loaded.value.value).toBe('late')
+})
 
 it('sends another request in loadIfMissing() only after a failure', async () => {
   const ask = vi.fn().mockRejectedValueOnce(new ApiFailure('refused')).mockResolvedValue('here')

@@ -3,6 +3,7 @@ import type { Handle } from '../../app/page_stack'
 import { isOffline } from '../api/api_failure'
 import { isBackEndSilent } from '../api/back_end_silence'
 import { network } from '../api/network'
+import { replyInTime } from '../api/reply_in_time'
 import { showFailure } from './toasts/toasts'
 
 /** `offline`: the request is repeated when the network is back. */
@@ -99,10 +100,11 @@ export class Loaded<Value> {
 
   /**
    * Reloads the value behind the progress dialog of a change. The old value stays visible, so that the page
-   * doesn't scroll. If the reload fails, the value is cleared: the owner must not edit outdated data.
+   * doesn't scroll. If the reload fails or takes longer than 10 seconds, the value is cleared: the owner must not
+   * edit outdated data.
    */
   reloadOrClear = async (): Promise<void> => {
-    await this.load()
+    if (!(await replyInTime(this.load()))) this.progress.value = 'waiting'
     if (this.progress.peek() !== 'answered') this.value.value = undefined
   }
 
