@@ -62,6 +62,16 @@ it.each([
   expect([told().length, state.order.value.value?.note]).toEqual(isSaved ? [0, 'Ring twice'] : [1, undefined])
 })
 
+it('sends the customer with a note even if a failed attempt has cleared the order', async () => {
+  const state = open('1')
+  await state.order.load()
+  const { customer } = state.order.value.value!
+  state.order.value.value = undefined
+  await state.saveNote('Ring twice')
+  const change = (await backend.requests()).find(({ method }) => method === 'PUT')
+  expect(change?.fields).toContainEqual(['customer_id', customer?.id])
+})
+
 it.each<[string, paid: number, price: number, opens: boolean]>([
   ['has collected the due', 246, 0, false],
   ['has added a product', 0, 54, true],

@@ -99,9 +99,12 @@ export class OrderDetailsState {
 
   /** Resolves with true if the note was saved. */
   saveNote = async (note: string): Promise<boolean> => {
-    const customerId = this.order.value.peek()?.customer?.id
     const isSaved = await this.#changeOrder({
-      make: () => this.#repository.changeNote(this.#orderId!, note, customerId),
+      make: async () => {
+        // After a failed attempt, the page may have no order. Without the id, the order would lose its customer.
+        const order = this.order.value.peek() ?? (await this.#repository.getDetails(this.#orderId!))
+        await this.#repository.changeNote(this.#orderId!, note, order.customer?.id)
+      },
       isMade: order => order.note === note,
     })
     return isSaved === true
