@@ -1,31 +1,33 @@
 import { latinDigits } from './amounts'
+import { dialledNumber } from './phone_numbers'
 
 /**
- * Matches a text that `normalizeForSearch` may have to convert. Most Bengali texts don't match, and skipping
- * them makes a search ten times as fast.
+ * Matches a text with letters that `normalizeForSearch` may have to convert. Most Bengali texts don't match,
+ * and skipping them makes a search much faster.
  */
 const hasOtherForms = /[^ -@[-~\u0964\u0980-\u09db\u09e0-\u09ff\u200c\u200d]|\u09c7[\u09be\u09d7]/
 
 /**
- * Returns a text in the form that searches compare: in lower case, and with one encoding of each letter.
- * Keyboards encode some Bengali letters as one character or as two, which look the same.
+ * Returns a text in the form that searches compare: in lower case, with Latin digits, and with one encoding
+ * of each letter. Keyboards encode some Bengali letters as one character or as two, which look the same.
  */
 export function normalizeForSearch(text: string): string {
-  return hasOtherForms.test(text) ? text.normalize('NFC').toLowerCase() : text
+  return latinDigits(hasOtherForms.test(text) ? text.normalize('NFC').toLowerCase() : text)
 }
 
-/**
- * Returns the text that the owner searches for, converted by `normalizeForSearch`. Removes the space that
- * keyboards add after a suggested word.
- */
+/** Returns the text that the owner searches for, converted by `normalizeForSearch`. */
 export function normalizeQuery(query: string): string {
-  return normalizeForSearch(query.trim())
+  return normalizeForSearch(withoutEnd(query))
 }
 
 /**
- * Returns a search text for the back-end. The Bengali digits of an order or phone number become Latin ones;
- * any other text is unchanged.
+ * Returns a search text for the back-end. An order or phone number gets the form in which the back-end stores
+ * it: "#১৩১" becomes 131, and "+880 1711-000 501" becomes 01711000501.
  */
 export function queryForBackEnd(text: string): string {
-  return /^[\s#+\d০-৯-]+$/.test(text) ? latinDigits(text) : text
+  const query = withoutEnd(text)
+  return /^[\s#+\d০-৯().-]+$/.test(query) ? dialledNumber(query) : query
 }
+
+/** Removes the space that keyboards add after a suggested word, and the full stop they make of two spaces. */
+const withoutEnd = (query: string) => query.replace(/[\s.।]+$/, '').trimStart()

@@ -40,6 +40,9 @@ it('finds a contact by name or phone number, typed in Latin or Bengali digits', 
     ['01811', ['2']],
     ['বেগম ২', ['2']],
     ['০৫০', ['1', '2']],
+    ['+880 1811-000 501', ['2']],
+    ['karim. ', ['1']],
+    ['2', ['1', '2']],
     ['করিম', []],
   ] as const
   for (const [query, ids] of found) {

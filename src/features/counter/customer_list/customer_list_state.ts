@@ -1,8 +1,7 @@
 import { computed } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { knownFailures } from '../../../common/api/known_failures'
-import { latinDigits } from '../../../common/formats/amounts'
-import { withoutCountryCode } from '../../../common/formats/phone_numbers'
+import { dialledNumber, withoutCountryCode } from '../../../common/formats/phone_numbers'
 import { normalizeForSearch, normalizeQuery } from '../../../common/formats/search_text'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { PageSearch } from '../../../common/ui/form/page_search'
@@ -55,9 +54,10 @@ async function fetchCustomers(): Promise<readonly Contact[]> {
 
 function find(customers: readonly Contact[], query: string): readonly Contact[] {
   const wanted = normalizeQuery(query)
-  // The phone number may be typed in Bengali digits.
-  const number = latinDigits(wanted)
+  // Empty for a name, so that its digits aren't looked for in phone numbers.
+  const number = /\p{L}/u.test(wanted) ? '' : dialledNumber(wanted)
   return customers.filter(
-    ({ name, phone }) => normalizeForSearch(name).includes(wanted) || latinDigits(phone).includes(number),
+    ({ name, phone }) =>
+      normalizeForSearch(name).includes(wanted) || (number && dialledNumber(phone).includes(number)),
   )
 }

@@ -9,7 +9,7 @@ import { PaymentFailures } from '../parts/payment_failures'
 /** The state of the page that finds transactions by the customer's name or number. */
 export class TransactionSearchState {
   readonly text = signal('')
-  readonly query = computed(() => queryForBackEnd(this.text.value.trim()))
+  readonly query = computed(() => queryForBackEnd(this.text.value))
   readonly isSearching = signal(false)
   /** The results of the latest search. There are none until the first search has ended. */
   readonly found: Paged<Transaction>

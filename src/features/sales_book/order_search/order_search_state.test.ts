@@ -6,10 +6,10 @@ import { OrderSearchState } from './order_search_state'
 
 it.each([
   ['১৩১', '131'],
-  ['#১৩১ ', '#131 '],
-  ['০১৭১১-০০০৫০১', '01711-000501'],
-  ['৭ ভাই স্টোর', '৭ ভাই স্টোর'],
-])('searches for "%s" as "%s": Latin digits for numbers, unchanged digits in names', async (typed, asked) => {
+  ['#১৩১ ', '131'],
+  ['+৮৮০ ১৭১১-০০০ ৫০১', '01711000501'],
+  ['৭ ভাই স্টোর ', '৭ ভাই স্টোর'],
+])('searches for "%s" as "%s": numbers as they are stored, names as they are typed', async (typed, asked) => {
   const backend = playBackend()
   const state = new OrderSearchState(
     pageStack.push(() => null),

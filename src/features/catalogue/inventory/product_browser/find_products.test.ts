@@ -28,6 +28,11 @@ it('finds names that another keyboard has encoded differently', () => {
   expect(idsOf(searchProducts('দ\u09cb', products))).toEqual([3])
 })
 
+it('finds a size in Latin or Bengali digits, also if the keyboard has made a full stop of two spaces', () => {
+  const products = [product(1, { name: 'তেল ৫ লিটার' }), product(2, { name: 'LED bulb 5W' })]
+  for (const query of ['5', '৫', '5। ']) expect(idsOf(searchProducts(query, products))).toEqual([1, 2])
+})
+
 describe('the filter', () => {
   const published = publishedProducts
   const unpublished = unpublishedProducts
