@@ -45,7 +45,7 @@ function LinkField({ state, url }: { state: SettingFormState; url: string | unde
         url && (
           <span class="link-form-url can-copy">
             {'অনলাইন স্টোর URL: '}
-            <b>{`${url}/${state.text.value}`}</b>
+            <b>{`${url}/${state.link.value}`}</b>
           </span>
         )
       }

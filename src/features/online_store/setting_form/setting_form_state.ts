@@ -1,4 +1,4 @@
-import { signal } from '@preact/signals'
+import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { failureText } from '../../../common/api/api_failure'
 import { LaunchUtils } from '../../../common/host/launch_utils'
@@ -13,10 +13,15 @@ import type { StoreSettings } from '../data/store_settings'
 import { requireSettings } from '../require_settings'
 import type { StoreSetting } from './store_setting'
 
-/** The state of the form for one setting. Sends the text as it was typed: only the back-end checks it. */
+/** The state of the form for one setting. Only the back-end checks the text. */
 export class SettingFormState {
   readonly form = new FieldForm()
   readonly text
+  /**
+   * The last part of the store's link. It can't contain a capital, with which many phones begin a text, or
+   * the space that they add after a suggested word.
+   */
+  readonly link = computed(() => this.text.value.trim().toLowerCase())
   readonly newLogo = signal<Picture | undefined>(undefined)
   /** The reason why the link was refused. Removed when the link is edited. */
   readonly linkError = signal<string | undefined>(undefined)
@@ -62,7 +67,7 @@ export class SettingFormState {
       case 'address':
         return this.#repository.updateAddress(text)
       case 'link':
-        return this.#repository.editSettings({ subDomain: text })
+        return this.#repository.editSettings({ subDomain: this.link.peek() })
       case 'logo':
         return this.#repository.updateLogo(this.newLogo.value!)
     }
