@@ -48,6 +48,8 @@ test('Bengali digits become Latin in a number field, however entered, and stay i
   await paste(days!, '১০ দিন')
   await paste(note!, '৭ নং')
   await expect(price!).toHaveValue('42.7')
+  await paste(price!, '১,২৫০.৫০ ৳')
+  await expect(price!).toHaveValue('1250.50')
   await expect(days!).toHaveValue('10')
   await expect(note!).toHaveValue('৭ নং')
 })

@@ -76,7 +76,7 @@ test('an owner sets up digital payments, from the identity check to the applicat
   await expect(phone.getByText('সঠিক টিন নাম্বার দিন')).toBeVisible()
   await phone.getByLabel('দোকানের নাম').fill('Rahima Store')
   await phone.getByLabel('ইমেইল').fill('rahima_store@mail.com')
-  await phone.getByLabel('টিন নাম্বার').fill('123456789012')
+  await phone.getByLabel('টিন নাম্বার').fill('1234 5678 9012')
   await phone.getByLabel('মোবাইল নাম্বার').pressSequentially('০১৭১১০o০০৫০১')
   await phone.getByLabel('ওয়েবসাইট পিন').fill('4417')
   await phone.getByLabel('ব্যবসার ধরণ').selectOption('Pharmacy')
@@ -103,6 +103,7 @@ test('an owner sets up digital payments, from the identity check to the applicat
   expect(await savedAnswers(backend, section)).toMatchObject({
     shop_name: 'Rahima Store',
     email: 'rahima+shop@mail.com',
+    tin_no: '123456789012',
     mobile: '01711000501',
     business_type: 'Pharmacy',
     ownerDOB: expect.stringMatching(/^\d{4}-\d\d-\d\d$/),

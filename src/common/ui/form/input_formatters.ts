@@ -1,4 +1,5 @@
 import { latinDigits } from '../../formats/amounts'
+import { dialledNumber } from '../../formats/phone_numbers'
 
 /** The text of a field with its cursor or selection. */
 export interface EditingValue {
@@ -26,9 +27,37 @@ export const toLatinDigits: InputFormatter = {
   },
 }
 
+/** Matches a single number, such as 1250.50 or 1,250.50, with any text around it. */
+const amountInText =
+  /^((?:[^\d.-]|\.(?!\d))*)(-?(?:\d{1,3}(?:,\d{2,3})*,\d{3}|\d+)(?:\.\d*)?)(?:[^\d.]|\.(?!\d))*$/
+
+/**
+ * Reduces an amount to its number: "৳ 1,250.50", "1250/-" and "5 kg" become 1250.50, 1250 and 5. A paste
+ * would otherwise be refused, and the amount that was there before would be saved.
+ */
+export const onlyNumber: InputFormatter = {
+  formatEditUpdate(_before, after) {
+    const [, beginning = '', number = after.text] = amountInText.exec(after.text) ?? []
+    const text = number.replaceAll(',', '')
+    if (text === after.text) return after
+    const position = after.text.slice(beginning.length, after.start).replaceAll(',', '').length
+    const start = Math.min(position, text.length)
+    return { text, start, end: start }
+  },
+}
+
 /** Turns a lone "." into "0.", so that typing .75 over a selected number gives 0.75. */
 export const leadingPoint: InputFormatter = {
   formatEditUpdate: (_before, after) => (after.text === '.' ? { text: '0.', start: 2, end: 2 } : after),
+}
+
+/** Turns a complete mobile number of Bangladesh, such as "+880 1711-000 501", into 01711000501. */
+export const plainPhoneNumber: InputFormatter = {
+  formatEditUpdate(_before, after) {
+    const text = dialledNumber(after.text)
+    const isLeft = text === after.text || !/^01\d{9}$/.test(text)
+    return isLeft ? after : { text, start: text.length, end: text.length }
+  },
 }
 
 /** Refuses more decimals than allowed. A calculated amount with more decimals can still be shortened. */

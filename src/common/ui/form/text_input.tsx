@@ -94,6 +94,6 @@ export function TextInput(props: TextInputProps) {
     onChange: leave,
   } as const
   if (isLong) return <textarea ref={field} rows={1} {...attributes} />
-  const type = isHidden ? hidden : kind === 'phone' ? phone : plain
+  const type = isHidden ? hidden : keyboard.inputMode === 'tel' ? phone : plain
   return <input ref={field} {...attributes} {...type} />
 }

@@ -5,6 +5,8 @@ import {
   DecimalTextInputFormatter,
   type InputFormatter,
   leadingPoint,
+  onlyNumber,
+  plainPhoneNumber,
   RegExInputFormatter,
   toLatinDigits,
 } from './input_formatters'
@@ -24,15 +26,15 @@ export interface Kind extends Keyboard {
   isMarkedByTap?: boolean
 }
 
-const digits = {
-  inputMode: 'numeric',
-  first: [toLatinDigits],
-  formatters: [new AllowListInputFormatter('[0-9]')],
-} as const
+const onlyDigits = new AllowListInputFormatter('[0-9]')
 const wellFormed = RegExInputFormatter.withRegex(amountPattern)
 
 /** An amount or a quantity. A tap selects all of it, so that typing 20 into "0.0" gives 20 and not 0.02. */
-const quantity = { isMarkedByTap: true, inputMode: 'decimal', first: [toLatinDigits, leadingPoint] } as const
+const quantity = {
+  isMarkedByTap: true,
+  inputMode: 'decimal',
+  first: [toLatinDigits, onlyNumber, leadingPoint],
+} as const
 /** Attributes that turn off automatic capitals and corrections. */
 const literal = { autocapitalize: 'none', autocorrect: 'off', spellcheck: false } as const
 
@@ -46,10 +48,16 @@ export const kinds = {
   amount: { ...quantity, formatters: [new DecimalTextInputFormatter(2), wellFormed] },
   /** Weights, VAT and amounts in the books: any number of decimals. */
   measure: { ...quantity, formatters: [wellFormed] },
-  count: { ...digits, isMarkedByTap: true },
-  /** Digits that are no quantity, such as an account number. A tap doesn't select them. */
-  digits,
-  phone: { inputMode: 'tel', first: [toLatinDigits] },
+  count: { isMarkedByTap: true, inputMode: 'numeric', first: [toLatinDigits], formatters: [onlyDigits] },
+  /**
+   * Digits that are no quantity, such as an account number. A tap doesn't select them. Spaces, with which
+   * many papers group the digits, are always removed.
+   */
+  digits: { inputMode: 'numeric', first: [toLatinDigits, onlyDigits] },
+  /** A phone number that is sent without country code, spaces and hyphens. */
+  phone: { inputMode: 'tel', first: [toLatinDigits, plainPhoneNumber] },
+  /** A phone number that is sent as it was typed, since a link to it needs the country code. */
+  linkedPhone: { inputMode: 'tel', first: [toLatinDigits] },
   email: { ...literal, inputMode: 'email' },
   link: { ...literal, inputMode: 'url' },
   /** The number of a document such as a passport, which can contain letters. */

@@ -8,7 +8,7 @@ import { type SocialLink, SocialLinksState } from './social_links_state'
 
 interface SocialEntry {
   link: SocialLink
-  kind: 'link' | 'phone' | 'email'
+  kind: 'link' | 'linkedPhone' | 'email'
   label: string
   hint: string
 }
@@ -16,7 +16,7 @@ interface SocialEntry {
 const entries: readonly SocialEntry[] = [
   { link: 'facebook', kind: 'link', label: 'ফেইসবুক', hint: 'ফেইসবুক পেইজের লিংক দিন' },
   { link: 'instagram', kind: 'link', label: 'ইনস্টাগ্রাম', hint: 'ইনস্টাগ্রামের লিংক দিন' },
-  { link: 'whatsapp', kind: 'phone', label: 'হোয়াটসঅ্যাপ', hint: 'হোয়াটসঅ্যাপের নাম্বার দিন' },
+  { link: 'whatsapp', kind: 'linkedPhone', label: 'হোয়াটসঅ্যাপ', hint: 'হোয়াটসঅ্যাপের নাম্বার দিন' },
   { link: 'youtube', kind: 'link', label: 'ইউটিউব', hint: 'ইউটিউবের লিংক দিন' },
   { link: 'email', kind: 'email', label: 'ই-মেইল', hint: 'ই-মেইল এড্রেস দিন' },
 ]
