@@ -117,3 +117,25 @@ test('a sheet discards typed text only after the owner has confirmed it', async 
   await page.getByRole('button', { name: yes }).click()
   await expect(text).toHaveCount(0)
 })
+
+test('spaces around a typed text are removed, whether the owner taps "save" or presses Enter', async ({
+  page,
+}) => {
+  await page.goto('/gallery/#form_fields')
+  const open = page.getByRole('button', { name: 'openTextSheet' })
+  const name = page.getByRole('dialog').getByRole('textbox')
+  for (const save of [
+    () => page.getByRole('button', { name: 'সেভ করুন' }).click(),
+    () => name.press('Enter'),
+  ]) {
+    await open.click()
+    await name.fill('লাল চিনি ')
+    await save()
+    await expect(page.locator('.toast-host-message').last()).toHaveText('লাল চিনি')
+  }
+  // A single space stays, since it clears an order's note.
+  await open.click()
+  await name.fill(' ')
+  await name.press('Enter')
+  await expect(name).toHaveCount(0)
+})

@@ -72,8 +72,12 @@ export function TextInput(props: TextInputProps) {
   }
   const leave = () => {
     const { current: former } = overwritten
-    if (former !== undefined && field.current?.value === '0.') onText(former)
     overwritten.current = undefined
+    const typed = read(field.current?.value ?? '')
+    if (former !== undefined && typed === '0.') onText(former)
+    // Keyboards add a space after a suggested word, and pasted texts often end with one. The back-end would
+    // refuse such a link or password. A single space stays: it is the only way to clear an order's note.
+    else if (typed.trim() && typed !== typed.trim()) onText(typed.trim())
   }
   const mark = () => {
     if (isMarkedByTap && field.current?.value) field.current.select()
