@@ -57,7 +57,14 @@ function isOneOf(kinds: (new (...given: never[]) => ApiFailure)[], error: unknow
  */
 export function failureText(error: unknown): string {
   if (error instanceof OwnerSignedOut) return ''
+  if (isUnknownAttempt(error)) return knownFailures.unknownAttempt
   return error instanceof ApiFailure && error.message ? error.message : knownFailures.generic
+}
+
+/** Returns true if a change hung. "It failed", as some callers say, could be wrong then. */
+function isUnknownAttempt(error: unknown): boolean {
+  if (!(error instanceof Error)) return false
+  return error.message === knownFailures.unknownAttempt || isUnknownAttempt(error.cause)
 }
 
 /** Throws if a reply lacks the requested data: `reply.list('orders', readOrder) ?? throwMissing()`. */

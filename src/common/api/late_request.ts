@@ -12,7 +12,7 @@ export interface SentRequest {
 /** Milliseconds within which a sent request may arrive. Android keeps sending what the module has given up. */
 export const longestTransit = 110_000
 /** Milliseconds. If a request fails sooner, the connection broke. If it fails later, the connection hung. */
-const longestBrokenAttempt = 30_000
+const longestBrokenAttempt = 15_000
 
 /**
  * Returns the latest time at which the request may arrive, by the phone's clock. If the connection broke, the

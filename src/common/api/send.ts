@@ -19,6 +19,15 @@ export interface Request {
 /** Milliseconds that a request waits for data from the back-end before it fails. */
 export const defaultTimeout = 50_000
 
+/**
+ * Milliseconds after which a change without a large picture fails already: the owner waits for it behind a dialog. The
+ * phone goes on sending it, so the next attempt looks for it first, see `late_request.ts`.
+ */
+const changeTimeout = 20_000
+
+/** An SMS, an email or a switch can't be looked for. Such a change only fails once the phone has ended it. */
+const mustNotRepeat = /(send|toggle)-[\w-]+$/
+
 /** Returns the limit for an address. Reading an ID card and comparing a face take longer. */
 export const timeoutOf = (url: string) => (url.includes('v1/ekyc/') ? 120_000 : defaultTimeout)
 
@@ -94,12 +103,14 @@ async function exchange(
 ): Promise<Reply> {
   const timeout = timeoutOf(url)
   const isForm = body instanceof FormData
+  const upload = isForm ? sizeOf(body) / slowestUpload : 0
+  const isQuick = method !== 'GET' && timeout === defaultTimeout && upload < 5000 && !mustNotRepeat.test(url)
   const abort = new AbortController()
   const giveUp = () => abort.abort()
   const askedAt = Date.now()
   try {
     const response = await within(
-      timeout + (isForm ? sizeOf(body) / slowestUpload : 0),
+      isQuick ? changeTimeout : timeout + upload,
       fetch(withQuery(url, query), {
         method,
         headers:
@@ -115,7 +126,8 @@ async function exchange(
     compareClocks(response.headers.get('date'), askedAt)
     return new Reply(response.status, await textOf(response, timeout, giveUp))
   } catch (cause) {
-    throw new NoReply(knownFailures.generic, { cause })
+    const hasHung = isQuick && cause instanceof TimeoutError
+    throw new NoReply(hasHung ? knownFailures.unknownAttempt : knownFailures.generic, { cause })
   }
 }
 

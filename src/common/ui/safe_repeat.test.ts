@@ -1,7 +1,11 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
+import { told } from '../../../tests/told'
 import { pageStack } from '../../app/page_stack'
 import { ApiFailure, NoReply, Refusal } from '../api/api_failure'
+import { knownFailures } from '../api/known_failures'
+import { send } from '../api/send'
 import { Owner } from '../host/owner'
+import { OneChange } from './one_change'
 import { SafeRepeat } from './safe_repeat'
 
 type Fate = 'answered' | 'answer lost' | 'never arrived' | 'refused' | 'refused by code' | 'unreadable'
@@ -183,4 +187,23 @@ it.each([
   await second
   expect(send).toHaveBeenCalledOnce()
   vi.useRealTimers()
+})
+
+it('frees the page after 20 seconds on a line that has died, and sends nothing again while the request may arrive', async () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const fetch = vi.fn(() => new Promise(() => {}))
+  vi.stubGlobal('fetch', fetch)
+  const post = () => send({ method: 'POST', url: '/entries' }, Owner.current, Promise.resolve({}), 'manual')
+  const adding = new SafeRepeat(post, async () => undefined)
+  const change = new OneChange()
+  void change.run(() => adding.make(undefined))
+  await vi.advanceTimersByTimeAsync(20_200)
+  expect(told()).toEqual([knownFailures.unknownAttempt])
+  expect(pageStack.entries.value).toEqual([])
+  void change.run(() => adding.make(undefined))
+  await vi.advanceTimersByTimeAsync(85_000)
+  expect(fetch).toHaveBeenCalledTimes(1)
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(fetch).toHaveBeenCalledTimes(2)
 })

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { knownFailures } from '../../../src/common/api/known_failures'
 import { Labels } from '../../../src/common/ui/labels'
 import {
   type BackendControl,
@@ -89,7 +90,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
       await start(run.page)
       await hasBeenSent(run)
       await run.page.clock.fastForward(50_000)
-      await reports(run.page, 'An Error Has Occurred!')
+      await reports(run.page, knownFailures.unknownAttempt)
     },
     { arrived: [100], waiting: 1 },
   ],
