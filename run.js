@@ -44,7 +44,7 @@ async function test(names) {
   ]
   // The journeys run afterwards: on a busy machine, simultaneous tests exceed their timeouts.
   await Promise.all(quick)
-  await allPass([...quick, run('journeys', 'playwright', ['test'], browser, 'inherit')])
+  await allPass([...quick, run('journeys', 'playwright', ['test'], browser)])
 }
 
 async function testsThatMatch(names) {
@@ -65,6 +65,7 @@ async function testsThatMatch(names) {
   if (journeys.length > 0) {
     const browser = await findBrowser()
     await build()
+    await Promise.all(checks)
     checks.push(run('journeys', 'playwright', ['test', ...journeys], browser))
   }
   await allPass(checks)
@@ -159,15 +160,15 @@ function onPath() {
 }
 
 /**
- * Runs one check. Prints its output at the end, so that the outputs of simultaneous checks don't mix. With the
- * `stdio` "inherit", prints it at once: the journeys take minutes.
+ * Runs one check. Prints its output at the end, so that the outputs of simultaneous checks don't mix. Only the
+ * journeys print as they run: they take minutes, and no other check runs then.
  */
-function run(title, tool, args, env = {}, stdio = 'pipe') {
+function run(title, tool, args, env = {}) {
   return new Promise(resolve => {
     const began = performance.now()
     const child = spawn(process.execPath, [pathOf(tools[tool]), ...args], {
       env: { ...process.env, ...env },
-      stdio,
+      stdio: tool === 'playwright' ? 'inherit' : 'pipe',
     })
     const output = []
     child.stdout?.on('data', chunk => output.push(chunk))
