@@ -42,7 +42,7 @@ it.each([
 
 it('changes only the sent setting, in the phone’s copy and on the page', async () => {
   const state = await open({ vat_percentage: '5', sms_invoice: 0, has_qr_code: 1 })
-  void state.editVat()
+  await state.editVat()
   state.vat.input.value = '1'
   await state.toggleSms()
   expect(cached()).toMatchObject({ vat_percentage: '5', sms_invoice: 1 })
@@ -59,7 +59,7 @@ it('changes only the sent setting, in the phone’s copy and on the page', async
 
 it('stores the first VAT of a shop without settings on the phone, so that the counter uses it', async () => {
   const state = await open(null)
-  void state.toggleVat()
+  await state.toggleVat()
   state.vat.input.value = '7.5'
   await state.editVat()
   expect(state.vat.text.value).toBe('7.5')
@@ -71,14 +71,14 @@ it('switches the display of the VAT registration number, and warns if there is n
   expect([hidden.registration.isOn.value, hidden.registration.isEditing.value]).toEqual([false, false])
   await hidden.toggleRegistration()
   expect(cached().show_vat_registration_number).toBe(1)
-  void hidden.editRegistration()
+  await hidden.editRegistration()
   hidden.registration.input.value = '12'
   await hidden.toggleRegistration()
   expect(cached()).toMatchObject({ vat_registration_number: '0037', show_vat_registration_number: 0 })
 
   const missing = await open({})
-  void missing.toggleRegistration()
-  void missing.editRegistration()
+  await missing.toggleRegistration()
+  await missing.editRegistration()
   expect(toasts.toasts.value.at(-1)?.kind).toBe('warning')
   expect(posted).toEqual(
     [1, 0].map(isShown => `vat_registration_number=0037&show_vat_registration_number=${isShown}`),

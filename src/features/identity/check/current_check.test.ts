@@ -18,10 +18,10 @@ const waiting = { isOpen: true, close: () => undefined }
 let backend: ReturnType<typeof playBackend>
 const logged = vi.spyOn(EventLogger, 'log')
 
-beforeEach(() => {
+beforeEach(async () => {
   backend = playBackend()
   phone.answers.startFaceVerification = JSON.stringify(liveFace)
-  void new PlatformConnection().sendSignal('logout_from_app')
+  await new PlatformConnection().sendSignal('logout_from_app')
   logged.mockClear()
 })
 
