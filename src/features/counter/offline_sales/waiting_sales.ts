@@ -25,9 +25,9 @@ let pendingReplies: Promise<unknown> = Promise.resolve()
  * Sales are identified by key, since others may be added or removed at any time.
  */
 export class WaitingSales {
-  readonly #queue
+  readonly #queue: Promise<WaitingSalesBox>
   /** The orders that this phone has placed for the owner. */
-  readonly placedOrders
+  readonly placedOrders: PlacedOrders
 
   constructor(readonly owner = Owner.current) {
     const userId = userIdOf(owner)

@@ -30,7 +30,7 @@ export class PaymentPageState {
   readonly isOnline = signal(true)
   readonly hasEmiBadge = signal(false)
   readonly #host = new PlatformConnection()
-  readonly #placement
+  readonly #placement: OrderPlacement
   #lastTap = 0
 
   constructor(private readonly page: Handle) {

@@ -26,7 +26,7 @@ export class OrderEditState {
   )
   /** True if the order discount exceeds the bill. A warning then replaces the payment button. */
   readonly hasDiscountWarning = computed(() => (this.sale.value.totalAmount ?? 0) < 0)
-  readonly #placement
+  readonly #placement: OrderPlacement
 
   constructor(private readonly page: Handle) {
     this.#placement = new OrderPlacement(page, this.#cart)
