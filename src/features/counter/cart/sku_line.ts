@@ -1,21 +1,19 @@
 import Big from 'big.js'
-import { throwNoData } from '../../../common/api/api_failure'
 import { readNumber } from '../../../common/formats/amounts'
 import { percentOf } from '../../../common/formats/decimals'
 import { SaleLine } from './sale_line'
 import type { Sku } from './sku'
 
-/** Returns the current price of one unit. The discount is in taka. */
+/** Returns the current price of one unit, or 0 if the product has none. The discount is in taka. */
 export function priceOfSku({ channel_data }: Sku) {
   const channel = channel_data?.[0]
-  const originalPrice = readNumber(channel?.original_price)
-  if (!channel || originalPrice === undefined) throwNoData()
-  const discount = readNumber(channel.discount) ?? 0
-  const isPercentage = readNumber(channel.is_discount_percentage) === 1
+  const originalPrice = readNumber(channel?.original_price) ?? 0
+  const discount = readNumber(channel?.discount) ?? 0
+  const isPercentage = readNumber(channel?.is_discount_percentage) === 1
   return {
     originalPrice,
     discountAmount: isPercentage ? percentOf(originalPrice, discount).toNumber() : discount,
-    wholeSalePrice: readNumber(channel.wholesale_price) || undefined,
+    wholeSalePrice: readNumber(channel?.wholesale_price) || undefined,
   }
 }
 

@@ -53,12 +53,16 @@ it.each([
   expect(state.lines.value[0]!.quantity.value).toBe(isChanged ? '2.0' : '3.0')
 })
 
-it('adds a unit at the price of the order if the product has none of its own', async () => {
-  const state = await edit({ originalPrice: 350 }, { channel_data: [{ original_price: 0, discount: 0 }] })
-  const [line] = state.lines.value
-  void state.plus(line!)
-  expect([line!.unitPrice.value, line!.quantity.value]).toEqual([350, '3.0'])
-})
+it.each([0, null])(
+  'adds a unit at the price of the order if the product’s own is %j',
+  async original_price => {
+    const state = await edit({ originalPrice: 350 }, { channel_data: [{ original_price, discount: 10 }] })
+    expect(state.sku.progress.value).toBe('answered')
+    const [line] = state.lines.value
+    void state.plus(line!)
+    expect([line!.unitPrice.value, line!.quantity.value]).toEqual([350, '3.0'])
+  },
+)
 
 /** Opens a line and adds one unit at the new price. */
 async function editWithAddedLine() {
