@@ -58,18 +58,18 @@ it.each([
   const state = open('1')
   await state.order.load()
   await backend.answer({ ...answer, method: 'PUT', path: 'pos/v1/orders/1' })
-  expect(await state.saveNote('Ring twice')).toBe(isSaved)
+  expect(await state.saveNote(state.order.value.value!, 'Ring twice')).toBe(isSaved)
   expect([told().length, state.order.value.value?.note]).toEqual(isSaved ? [0, 'Ring twice'] : [1, undefined])
 })
 
 it('sends the customer with a note even if a failed attempt has cleared the order', async () => {
   const state = open('1')
   await state.order.load()
-  const { customer } = state.order.value.value!
+  const order = state.order.value.value!
   state.order.value.value = undefined
-  await state.saveNote('Ring twice')
+  await state.saveNote(order, 'Ring twice')
   const change = (await backend.requests()).find(({ method }) => method === 'PUT')
-  expect(change?.fields).toContainEqual(['customer_id', customer?.id])
+  expect(change?.fields).toContainEqual(['customer_id', order.customer!.id])
 })
 
 it.each<[string, paid: number, price: number, opens: boolean]>([

@@ -97,14 +97,12 @@ export class OrderDetailsState {
     })
   }
 
-  /** Resolves with true if the note was saved. */
-  saveNote = async (note: string): Promise<boolean> => {
+  /** Resolves with true if the note was saved. `shown` is the order from when the owner began to write. */
+  saveNote = async (shown: OrderDetail, note: string): Promise<boolean> => {
+    // After a failed attempt, the page may have no order. Without the id, the order would lose its customer.
+    const customerId = (this.order.value.peek() ?? shown).customer?.id
     const isSaved = await this.#changeOrder({
-      make: async () => {
-        // After a failed attempt, the page may have no order. Without the id, the order would lose its customer.
-        const order = this.order.value.peek() ?? (await this.#repository.getDetails(this.#orderId!))
-        await this.#repository.changeNote(this.#orderId!, note, order.customer?.id)
-      },
+      make: () => this.#repository.changeNote(this.#orderId!, note, customerId),
       isMade: order => order.note === note,
     })
     return isSaved === true

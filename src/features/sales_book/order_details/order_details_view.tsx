@@ -77,7 +77,7 @@ function Sections({ order, state }: { order: OrderDetail; state: OrderDetailsSta
       <PaymentsSection order={order} />
       <PaymentLinkSection link={order.payment_link} onSwitch={state.switchPaymentLink} />
       {isOnline(order) && <DeliverySection order={order} />}
-      <NoteSection note={order.note} onSave={state.saveNote} />
+      <NoteSection note={order.note} onSave={note => state.saveNote(order, note)} />
       <LogSection logs={state.logs.value.value} onDownload={state.receipts.downloadLogged} />
     </div>
   )
