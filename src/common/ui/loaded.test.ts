@@ -52,7 +52,7 @@ it('clears the value if reloadOrClear() gets no reply for 10 seconds, and shows 
   const reload = loaded.reloadOrClear()
   await vi.advanceTimersByTimeAsync(10_000)
   await reload
-  expect([loaded.value.value, loaded.progress.value]).toEqual([undefined, 'waiting'])
+  expect([loaded.value.value, loaded.progress.value]).toEqual([undefined, 'offline'])
   answer('late')
   await vi.advanceTimersByTimeAsync(0)
   expect(loaded.value.value).toBe('late')

@@ -6,7 +6,7 @@ import { network } from '../api/network'
 import { replyInTime } from '../api/reply_in_time'
 import { showFailure } from './toasts/toasts'
 
-/** `offline`: the request is repeated when the network is back. */
+/** `offline`: nothing gets through. The owner can try again, and the first reply is shown. */
 type Progress = 'waiting' | 'offline' | 'failed' | 'answered'
 
 interface FailureOptions<Value> {
@@ -104,7 +104,7 @@ export class Loaded<Value> {
    * edit outdated data.
    */
   reloadOrClear = async (): Promise<void> => {
-    if (!(await replyInTime(this.load()))) this.progress.value = 'waiting'
+    if (!(await replyInTime(this.load()))) this.progress.value = 'offline'
     if (this.progress.peek() !== 'answered') this.value.value = undefined
   }
 
