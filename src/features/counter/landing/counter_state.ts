@@ -5,6 +5,7 @@ import { ApiFailure } from '../../../common/api/api_failure'
 import { isBackEndSilent } from '../../../common/api/back_end_silence'
 import { knownFailures } from '../../../common/api/known_failures'
 import { replyInTime } from '../../../common/api/reply_in_time'
+import { Owner } from '../../../common/host/owner'
 import { Loaded } from '../../../common/ui/loaded'
 import { showFailure } from '../../../common/ui/toasts/toasts'
 import { nextPaint } from '../../../platform/main_thread'
@@ -37,7 +38,8 @@ export class CounterState {
     this.#page = page
     this.sale = new CounterSale(page, isOrderUpdate)
     this.menu = new CounterMenu(this.sale)
-    this.settings = new Loaded(page, () => this.#getSettings(), { onFailure: openWithoutSettings })
+    this.settings = new Loaded(page, () => this.#getSettings(), { onFailure: this.#openWithoutSettings })
+    page.onUncovered(this.settings.loadIfMissing)
     page.onBack = () => this.#goBack()
     void this.settings.load()
     // The list may have been opened before the placed order was in the cart.
@@ -62,15 +64,20 @@ export class CounterState {
   }
 
   async #getSettings(): Promise<true> {
+    const owner = Owner.current
     if (await new CachedSellSettings().get()) {
       // Another phone may have changed the settings. The counter is shown first, and works without the reply.
       void nextPaint().then(this.#renewSettings).catch(console.error)
       return true
     }
     const wasSilent = isBackEndSilent.peek()
-    // Asks once more after a lost reply: without the settings, quick sales have no VAT until the next opening.
-    const settings = this.#renewSettings().catch(this.#renewSettings)
-    if (!(await replyInTime(settings))) throw new ApiFailure(knownFailures.noNetwork)
+    const renewInTime = () => replyInTime(this.#renewSettings())
+    // Asks once more after a failure: without the settings, the first quick sale has no VAT.
+    const isRenewed = await renewInTime().catch(() => {
+      owner.assertSignedIn()
+      return renewInTime()
+    })
+    if (!isRenewed) throw new ApiFailure(knownFailures.noNetwork)
     // The list may still be waiting for a request that was sent before the connection worked.
     if (wasSilent) this.list.peek()?.reload()
     return true
@@ -79,6 +86,12 @@ export class CounterState {
   readonly #renewSettings = async () => {
     await new SellSettingsRepository().getSettings()
     await this.sale.readQuickSellVat()
+  }
+
+  /** Shows the counter all the same. The settings are then requested whenever the owner returns to it. */
+  readonly #openWithoutSettings = (error: unknown) => {
+    if (!this.settings.value.peek()) showFailure(error)
+    this.settings.value.value = true
   }
 
   #goBack() {
@@ -96,9 +109,4 @@ export class CounterState {
     void discardSale(new Cart().sale)
     this.#page.close()
   }
-}
-
-function openWithoutSettings(error: unknown): true {
-  showFailure(error)
-  return true
 }
