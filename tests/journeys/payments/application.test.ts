@@ -76,6 +76,7 @@ test('an owner sets up digital payments, from the identity check to the applicat
   await expect(phone.getByText('সঠিক টিন নাম্বার দিন')).toBeVisible()
   await phone.getByLabel('দোকানের নাম').fill('Rahima Store')
   await phone.getByLabel('ইমেইল').fill('rahima_store@mail.com')
+  await expect(phone.getByLabel('ইমেইল')).toHaveAttribute('autocorrect', 'off')
   await phone.getByLabel('টিন নাম্বার').fill('1234 5678 9012')
   await phone.getByLabel('মোবাইল নাম্বার').pressSequentially('০১৭১১০o০০৫০১')
   await phone.getByLabel('ওয়েবসাইট পিন').fill('4417')

@@ -16,7 +16,7 @@ export type TextKind = keyof typeof kinds
 
 export type Keyboard = Pick<
   InputHTMLAttributes,
-  'inputMode' | 'autocapitalize' | 'autocorrect' | 'spellcheck'
+  'inputMode' | 'autocapitalize' | 'autoCorrect' | 'spellcheck'
 >
 
 export interface Kind extends Keyboard {
@@ -35,8 +35,11 @@ const quantity = {
   inputMode: 'decimal',
   first: [toLatinDigits, onlyNumber, leadingPoint],
 } as const
-/** Attributes that turn off automatic capitals and corrections. */
-const literal = { autocapitalize: 'none', autocorrect: 'off', spellcheck: false } as const
+/**
+ * Attributes that turn off automatic capitals and corrections. `autoCorrect` needs its capital: Preact would set
+ * `autocorrect` as a property, for which the browser reads the text "off" as true.
+ */
+const literal = { autocapitalize: 'none', autoCorrect: 'off', spellcheck: false } as const
 
 /**
  * The kinds of text, by name. None uses the input type "email" or "url", because the browser then removes
