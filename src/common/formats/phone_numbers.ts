@@ -7,10 +7,18 @@ const countryCode = /^\+(88|৮৮)[ -]*(?=[0০])/
 export const withoutCountryCode = (phone: string) => phone.replace(countryCode, '')
 
 /**
- * Returns only the digits of a phone number, as they are dialled in Bangladesh: "+880 1711-000 501" becomes
- * 01711000501. The number may be incomplete. A foreign number keeps its "+".
+ * Returns the number without spaces and dashes, and in Latin digits: "+880 1711-000501" gives
+ * +8801711000501. Also removes characters such as "#", which a dialler may run as a command.
  */
-export function dialledNumber(phone: string): string {
-  const digits = latinDigits(phone).replace(/[^+\d]/g, '')
-  return withoutCountryCode(digits).replace(/^88(?=01\d{9}$)/, '')
+export function dialledNumber(phone = ''): string {
+  const number = latinDigits(phone).replace(/[^+\d]/g, '')
+  return /^\+?\d+/.exec(number)?.[0] ?? ''
+}
+
+/**
+ * Returns a phone number as searches compare it: "+880 1711-000 501" becomes 01711000501. The number may be
+ * incomplete. A foreign number keeps its country code.
+ */
+export function searchedNumber(phone: string): string {
+  return withoutCountryCode(dialledNumber(phone)).replace(/^88(?=01\d{9}$)/, '')
 }

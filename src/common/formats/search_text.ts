@@ -1,5 +1,5 @@
 import { latinDigits } from './amounts'
-import { dialledNumber } from './phone_numbers'
+import { searchedNumber } from './phone_numbers'
 
 /**
  * Matches a text with letters that `normalizeForSearch` may have to convert. Most Bengali texts don't match,
@@ -20,13 +20,16 @@ export function normalizeQuery(query: string): string {
   return normalizeForSearch(withoutEnd(query))
 }
 
+/** Matches an order or phone number. A number from Android's contacts also contains invisible characters. */
+const numberLike = /^[\d\s#+\p{Cf}-]+$/u
+
 /**
- * Returns a search text for the back-end. An order or phone number gets the form in which the back-end stores
- * it: "#১৩১" becomes 131, and "+880 1711-000 501" becomes 01711000501.
+ * Returns the name or number that the owner searches for. An order or phone number gets the form in which it
+ * is stored: "#১৩১" becomes 131, and "+880 1711-000 501" becomes 01711000501. A name keeps its digits.
  */
-export function queryForBackEnd(text: string): string {
+export function nameOrNumber(text: string): string {
   const query = withoutEnd(text)
-  return /^[\s#+\d০-৯().-]+$/.test(query) ? dialledNumber(query) : query
+  return numberLike.test(latinDigits(query)) ? searchedNumber(query) : query
 }
 
 /** Removes the space that keyboards add after a suggested word, and the full stop they make of two spaces. */

@@ -1,8 +1,8 @@
 import { computed } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
 import { knownFailures } from '../../../common/api/known_failures'
-import { dialledNumber, withoutCountryCode } from '../../../common/formats/phone_numbers'
-import { normalizeForSearch, normalizeQuery } from '../../../common/formats/search_text'
+import { searchedNumber, withoutCountryCode } from '../../../common/formats/phone_numbers'
+import { nameOrNumber, normalizeForSearch, normalizeQuery } from '../../../common/formats/search_text'
 import { PlatformConnection } from '../../../common/host/platform_connection'
 import { PageSearch } from '../../../common/ui/form/page_search'
 import { Loaded } from '../../../common/ui/loaded'
@@ -53,11 +53,9 @@ async function fetchCustomers(): Promise<readonly Contact[]> {
 }
 
 function find(customers: readonly Contact[], query: string): readonly Contact[] {
-  const wanted = normalizeQuery(query)
-  // Empty for a name, so that its digits aren't looked for in phone numbers.
-  const number = /\p{L}/u.test(wanted) ? '' : dialledNumber(wanted)
+  const [name, number] = [normalizeQuery(query), nameOrNumber(query)]
   return customers.filter(
-    ({ name, phone }) =>
-      normalizeForSearch(name).includes(wanted) || (number && dialledNumber(phone).includes(number)),
+    contact =>
+      normalizeForSearch(contact.name).includes(name) || searchedNumber(contact.phone).includes(number),
   )
 }

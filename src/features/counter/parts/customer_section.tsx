@@ -1,5 +1,6 @@
 import { AssetImage } from '../../../assets/asset_image'
-import { dialledNumber, LaunchUtils } from '../../../common/host/launch_utils'
+import { dialledNumber } from '../../../common/formats/phone_numbers'
+import { LaunchUtils } from '../../../common/host/launch_utils'
 import { IconButton } from '../../../common/ui/buttons/icon_button'
 import { CustomerImage } from '../../../common/ui/images/customer_image'
 import { Labels } from '../../../common/ui/labels'

@@ -1,6 +1,6 @@
 import { computed, signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { queryForBackEnd } from '../../../common/formats/search_text'
+import { nameOrNumber } from '../../../common/formats/search_text'
 import { Debouncer } from '../../../common/ui/form/debouncer'
 import { Paged } from '../../../common/ui/paged'
 import { type Transaction, TransactionRepository } from '../data/transaction_repository'
@@ -9,7 +9,7 @@ import { PaymentFailures } from '../parts/payment_failures'
 /** The state of the page that finds transactions by the customer's name or number. */
 export class TransactionSearchState {
   readonly text = signal('')
-  readonly query = computed(() => queryForBackEnd(this.text.value))
+  readonly query = computed(() => nameOrNumber(this.text.value))
   readonly isSearching = signal(false)
   /** The results of the latest search. There are none until the first search has ended. */
   readonly found: Paged<Transaction>
@@ -51,7 +51,7 @@ export class TransactionSearchState {
 
   /** Empties the field, or closes the page if the field is empty already. */
   clear = () => {
-    if (this.query.peek()) this.text.value = ''
+    if (this.text.peek().trim()) this.text.value = ''
     else this.page.close()
   }
 

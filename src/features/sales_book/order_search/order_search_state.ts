@@ -1,6 +1,6 @@
 import { signal } from '@preact/signals'
 import type { Handle } from '../../../app/page_stack'
-import { queryForBackEnd } from '../../../common/formats/search_text'
+import { nameOrNumber } from '../../../common/formats/search_text'
 import { Debouncer } from '../../../common/ui/form/debouncer'
 import { Paged } from '../../../common/ui/paged'
 import { OrderRepository } from '../../counter/orders/order_repository'
@@ -20,7 +20,7 @@ export class OrderSearchState {
     readonly channelId: string,
   ) {
     const ask = async (text: string) => ({
-      items: await new OrderRepository().getList(channelId, { q: queryForBackEnd(text) || undefined }),
+      items: await new OrderRepository().getList(channelId, { q: nameOrNumber(text) || undefined }),
     })
     this.orders = new Paged(page, ask, {
       keyOf: order => order.id,
