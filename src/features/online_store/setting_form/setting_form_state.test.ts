@@ -3,11 +3,11 @@ import { playBackend } from '../../../../tests/played_backend'
 import { pageStack } from '../../../app/page_stack'
 import { SettingFormState } from './setting_form_state'
 
-it('saves a store link with a capital and the space of a suggested word', async () => {
+it('saves a store link that was typed with a capital', async () => {
   playBackend()
   const page = pageStack.push(() => null)
   const state = new SettingFormState(page, 'link')
-  state.text.value = 'Rahima-bazar '
+  state.text.value = 'Rahima-bazar'
   await state.save()
   expect([state.linkError.value, page.isOpen]).toEqual([undefined, false])
 })

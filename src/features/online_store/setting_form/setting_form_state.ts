@@ -17,11 +17,8 @@ import type { StoreSetting } from './store_setting'
 export class SettingFormState {
   readonly form = new FieldForm()
   readonly text
-  /**
-   * The last part of the store's link. It can't contain a capital, with which many phones begin a text, or
-   * the space that they add after a suggested word.
-   */
-  readonly link = computed(() => this.text.value.trim().toLowerCase())
+  /** The last part of the store's link. It can't contain a capital, with which many phones begin a text. */
+  readonly link = computed(() => this.text.value.toLowerCase())
   readonly newLogo = signal<Picture | undefined>(undefined)
   /** The reason why the link was refused. Removed when the link is edited. */
   readonly linkError = signal<string | undefined>(undefined)
