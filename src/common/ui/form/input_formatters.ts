@@ -1,5 +1,4 @@
 import { latinDigits } from '../../formats/amounts'
-import { dialledNumber } from '../../formats/phone_numbers'
 
 /** The text of a field with its cursor or selection. */
 export interface EditingValue {
@@ -27,22 +26,19 @@ export const toLatinDigits: InputFormatter = {
   },
 }
 
-/** Matches a single number, such as 1250.50 or 1,250.50, with any text around it. */
-const amountInText =
-  /^((?:[^\d.-]|\.(?!\d))*)(-?(?:\d{1,3}(?:,\d{2,3})*,\d{3}|\d+)(?:\.\d*)?)(?:[^\d.]|\.(?!\d))*$/
+/** Matches the currency of a copied amount. */
+const currency = /৳|টাকা|taka|tk\.?|bdt|\/[-=]/gi
+/** Matches a number, also with commas: 1250.50, 1,250.50 and 1,25,000, but not 1,5 with a decimal comma. */
+const numberWithCommas = /^-?\d+((,\d{2,3})*,\d{3})?(\.\d*)?$/
 
 /**
- * Reduces an amount to its number: "৳ 1,250.50", "1250/-" and "5 kg" become 1250.50, 1250 and 5. A paste
- * would otherwise be refused, and the amount that was there before would be saved.
+ * Removes the currency and the commas of a copied amount: "৳ 1,250.50" becomes 1250.50, and "1250/-" becomes
+ * 1250. A text with other words is unchanged, since they may be part of the amount: "2 lakh", "5 dozen".
  */
-export const onlyNumber: InputFormatter = {
+export const plainAmount: InputFormatter = {
   formatEditUpdate(_before, after) {
-    const [, beginning = '', number = after.text] = amountInText.exec(after.text) ?? []
-    const text = number.replaceAll(',', '')
-    if (text === after.text) return after
-    const position = after.text.slice(beginning.length, after.start).replaceAll(',', '').length
-    const start = Math.min(position, text.length)
-    return { text, start, end: start }
+    const amount = after.text.replace(currency, ' ').trim()
+    return numberWithCommas.test(amount) ? withNumber(after, amount.replaceAll(',', '')) : after
   },
 }
 
@@ -51,13 +47,23 @@ export const leadingPoint: InputFormatter = {
   formatEditUpdate: (_before, after) => (after.text === '.' ? { text: '0.', start: 2, end: 2 } : after),
 }
 
-/** Turns a complete mobile number of Bangladesh, such as "+880 1711-000 501", into 01711000501. */
-export const plainPhoneNumber: InputFormatter = {
+/**
+ * Removes the country code, spaces and hyphens of a mobile number of Bangladesh: "+880 1711-000 501" becomes
+ * 01711000501. Any other text is unchanged, such as a foreign number.
+ */
+export const plainMobileNumber: InputFormatter = {
   formatEditUpdate(_before, after) {
-    const text = dialledNumber(after.text)
-    const isLeft = text === after.text || !/^01\d{9}$/.test(text)
-    return isLeft ? after : { text, start: text.length, end: text.length }
+    const number = after.text.replace(/[\s()-]/g, '').replace(/^\+?88(?=01)/, '')
+    return /^01\d*$/.test(number) ? withNumber(after, number) : after
   },
+}
+
+/** Replaces the text by its number. The cursor stays before the digits that follow it. */
+function withNumber(value: EditingValue, number: string): EditingValue {
+  if (number === value.text) return value
+  const following = value.text.slice(value.end).replace(/[^\d.]/g, '')
+  const cursor = Math.max(0, number.length - following.length)
+  return { text: number, start: cursor, end: cursor }
 }
 
 /** Refuses more decimals than allowed. A calculated amount with more decimals can still be shortened. */
@@ -98,7 +104,7 @@ export class AllowListInputFormatter implements InputFormatter {
   readonly #allowed: RegExp
 
   constructor(character: string) {
-    this.#allowed = new RegExp(character, 'g')
+    this.#allowed = new RegExp(character, 'gu')
   }
 
   formatEditUpdate(before: EditingValue, after: EditingValue): EditingValue {

@@ -5,8 +5,8 @@ import {
   DecimalTextInputFormatter,
   type InputFormatter,
   leadingPoint,
-  onlyNumber,
-  plainPhoneNumber,
+  plainAmount,
+  plainMobileNumber,
   RegExInputFormatter,
   toLatinDigits,
 } from './input_formatters'
@@ -27,13 +27,17 @@ export interface Kind extends Keyboard {
 }
 
 const onlyDigits = new AllowListInputFormatter('[0-9]')
+/** Refuses 12.5 and 1-2, of which `onlyDigits` would make 125 and 12. */
+const oneWholeNumber = RegExInputFormatter.withRegex('\\D*\\d*\\D*')
 const wellFormed = RegExInputFormatter.withRegex(amountPattern)
+/** Removes invisible characters, which Android adds to a number that is copied from the contacts. */
+const onlyVisible = new AllowListInputFormatter('\\P{Cf}')
 
 /** An amount or a quantity. A tap selects all of it, so that typing 20 into "0.0" gives 20 and not 0.02. */
 const quantity = {
   isMarkedByTap: true,
   inputMode: 'decimal',
-  first: [toLatinDigits, onlyNumber, leadingPoint],
+  first: [toLatinDigits, plainAmount, leadingPoint],
 } as const
 /**
  * Attributes that turn off automatic capitals and corrections. `autoCorrect` needs its capital: Preact would set
@@ -51,16 +55,21 @@ export const kinds = {
   amount: { ...quantity, formatters: [new DecimalTextInputFormatter(2), wellFormed] },
   /** Weights, VAT and amounts in the books: any number of decimals. */
   measure: { ...quantity, formatters: [wellFormed] },
-  count: { isMarkedByTap: true, inputMode: 'numeric', first: [toLatinDigits], formatters: [onlyDigits] },
+  count: {
+    isMarkedByTap: true,
+    inputMode: 'numeric',
+    first: [toLatinDigits],
+    formatters: [oneWholeNumber, onlyDigits],
+  },
   /**
    * Digits that are no quantity, such as an account number. A tap doesn't select them. Spaces, with which
    * many papers group the digits, are always removed.
    */
   digits: { inputMode: 'numeric', first: [toLatinDigits, onlyDigits] },
-  /** A phone number that is sent without country code, spaces and hyphens. */
-  phone: { inputMode: 'tel', first: [toLatinDigits, plainPhoneNumber] },
-  /** A phone number that is sent as it was typed, since a link to it needs the country code. */
-  linkedPhone: { inputMode: 'tel', first: [toLatinDigits] },
+  /** A phone number. A mobile number of Bangladesh always becomes 01711000501. */
+  phone: { inputMode: 'tel', first: [toLatinDigits, onlyVisible, plainMobileNumber] },
+  /** A phone number that keeps its country code, since a link to it needs that. */
+  linkedPhone: { inputMode: 'tel', first: [toLatinDigits, onlyVisible] },
   email: { ...literal, inputMode: 'email' },
   link: { ...literal, inputMode: 'url' },
   /** The number of a document such as a passport, which can contain letters. */

@@ -1,7 +1,8 @@
 import { RadioChoice } from '../../../common/ui/form/radio_choice'
 import { TextField } from '../../../common/ui/form/text_field'
+import { amountFormatters } from '../entry_form/entry_amounts'
 import type { AccountFields } from './account_fields'
-import { balanceFormatters, nameFormatters } from './account_formatters'
+import { nameFormatters } from './account_formatters'
 
 interface NameFieldProps {
   fields: AccountFields
@@ -33,7 +34,7 @@ export function OpeningBalanceField({ fields, enabled }: { fields: AccountFields
       label="ওপেনিং ব্যালেন্স "
       hint="ওপেনিং ব্যালেন্স লিখুন"
       kind="amount"
-      formatters={balanceFormatters}
+      formatters={amountFormatters}
     />
   )
 }

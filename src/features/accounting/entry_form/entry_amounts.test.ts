@@ -37,6 +37,8 @@ it.each([
   ['1000000000.0', '1000000000.00', '1000000000.00'],
   ['1000000000.00', '1000000000.000', '1000000000.00'],
   ['300', '.300', '300'],
+  ['150', '1a50', '150'],
+  ['12.5', '12.5.', '12.5'],
 ])('accepts amounts up to the largest, without a leading point: %s, then %s', (before, after, taken) => {
   const value = (text: string) => ({ text, start: text.length, end: text.length })
   const typed = amountFormatters.reduce(

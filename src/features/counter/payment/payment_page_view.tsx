@@ -13,7 +13,8 @@ import { PaymentOption } from './payment_option'
 import { PaymentPageState } from './payment_page_state'
 import './payment_page_view.css'
 
-const digitsAndPoint = [new AllowListInputFormatter('[0-9.]')]
+/** Refuses a text with other characters as a whole: without them, a pasted "12-5" would become 125. */
+const digitsAndPoint = [new AllowListInputFormatter('^[0-9.]+$')]
 
 export function PaymentPageView() {
   const state = usePageState('PosOrderPaymentView', page => new PaymentPageState(page))
