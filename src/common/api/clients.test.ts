@@ -4,6 +4,7 @@ import { AccountingClient } from './accounting_client'
 import { failureText, mayHaveSucceeded } from './api_failure'
 import { AppConfig } from './configurations/app_config'
 import { FlavorConfiguration } from './configurations/flavor_configuration'
+import { knownFailures } from './known_failures'
 import { PosClient } from './pos_client'
 import { StoredToken } from './stored_token'
 import { StoredTokenClient } from './stored_token_client'
@@ -247,6 +248,25 @@ describe('a request', () => {
     const slow = outcome(PosClient.get('/a'))
     await vi.advanceTimersByTimeAsync(160_000)
     expect(await slow).toEqual({ a: 1 })
+    vi.useRealTimers()
+  })
+
+  it('fails after 20 seconds if it is a change, unless the line is slow', async () => {
+    vi.useFakeTimers()
+    const change = () => PosClient.put('/a')
+    const read = () => PosClient.get('/a')
+    for (const [send, seconds, end] of [
+      [change, 25, `failed: ${knownFailures.unknownAttempt}`],
+      [change, 25, {}],
+      [change, 1, {}],
+      [read, 25, {}],
+      [change, 25, {}],
+    ] as const) {
+      playBackEnd(() => new Promise(resolve => setTimeout(() => resolve(reply(200, {})), seconds * 1000)))
+      const answer = outcome(send())
+      await vi.advanceTimersByTimeAsync(50_000)
+      expect(await answer).toEqual(end)
+    }
     vi.useRealTimers()
   })
 

@@ -19,11 +19,14 @@ export interface Request {
 /** Milliseconds that a request waits for data from the back-end before it fails. */
 export const defaultTimeout = 50_000
 
-/**
- * Milliseconds after which a change without a large picture fails already: the owner waits for it behind a dialog. The
- * phone goes on sending it, so the next attempt looks for it first, see `late_request.ts`.
- */
+/** Milliseconds after which a change fails already, so that the owner can use the page again if the line has died. */
 const changeTimeout = 20_000
+
+/**
+ * True after a request that took longer, until a change is answered faster. Changes then have the usual time: on a
+ * slow line, the second tap would otherwise fail like the first one.
+ */
+let isLineSlow = false
 
 /** An SMS, an email or a switch can't be looked for. Such a change only fails once the phone has ended it. */
 const mustNotRepeat = /(send|toggle)-[\w-]+$/
@@ -104,13 +107,15 @@ async function exchange(
   const timeout = timeoutOf(url)
   const isForm = body instanceof FormData
   const upload = isForm ? sizeOf(body) / slowestUpload : 0
-  const isQuick = method !== 'GET' && timeout === defaultTimeout && upload < 5000 && !mustNotRepeat.test(url)
+  const isChange = method !== 'GET'
+  const needsTime = mustNotRepeat.test(url) || isLineSlow || upload > 5000 || timeout > defaultTimeout
   const abort = new AbortController()
   const giveUp = () => abort.abort()
   const askedAt = Date.now()
+  const isLate = () => Date.now() - askedAt >= changeTimeout
   try {
     const response = await within(
-      isQuick ? changeTimeout : timeout + upload,
+      isChange && !needsTime ? changeTimeout : timeout + upload,
       fetch(withQuery(url, query), {
         method,
         headers:
@@ -123,10 +128,12 @@ async function exchange(
       giveUp,
     )
     isBackEndSilent.value = false
+    if (isChange || isLate()) isLineSlow = isLate()
     compareClocks(response.headers.get('date'), askedAt)
     return new Reply(response.status, await textOf(response, timeout, giveUp))
   } catch (cause) {
-    const hasHung = isQuick && cause instanceof TimeoutError
+    const hasHung = isChange && isLate()
+    if (hasHung) isLineSlow = true
     throw new NoReply(hasHung ? knownFailures.unknownAttempt : knownFailures.generic, { cause })
   }
 }
