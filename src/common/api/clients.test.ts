@@ -251,16 +251,19 @@ describe('a request', () => {
     vi.useRealTimers()
   })
 
-  it('fails after 20 seconds if it is a change, unless the line is slow', async () => {
+  it('fails after 20 seconds if it is a change, unless the line is slow or it must not be repeated', async () => {
     vi.useFakeTimers()
     const change = () => PosClient.put('/a')
     const read = () => PosClient.get('/a')
+    const sendSms = () => PosClient.postPatiently('/a')
     for (const [send, seconds, end] of [
       [change, 25, `failed: ${knownFailures.unknownAttempt}`],
       [change, 25, {}],
       [change, 1, {}],
       [read, 25, {}],
       [change, 25, {}],
+      [change, 1, {}],
+      [sendSms, 25, {}],
     ] as const) {
       playBackEnd(() => new Promise(resolve => setTimeout(() => resolve(reply(200, {})), seconds * 1000)))
       const answer = outcome(send())

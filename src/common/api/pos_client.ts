@@ -19,6 +19,14 @@ export class PosClient {
     return call({ method: 'POST', url, query, body })
   }
 
+  /**
+   * Works like `post`, but doesn't fail until the phone has stopped sending the request. For a change that can
+   * neither be looked for nor repeated without harm, such as an SMS, and for a change that locks no page.
+   */
+  static postPatiently(url: string, body?: Body): Promise<unknown> {
+    return call({ method: 'POST', url, body, isPatient: true })
+  }
+
   static put(url: string, body?: Body): Promise<unknown> {
     return call({ method: 'PUT', url, body })
   }

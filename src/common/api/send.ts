@@ -14,6 +14,8 @@ export interface Request {
   url: string
   query?: Fields
   body?: Body
+  /** See `PosClient.postPatiently`. */
+  isPatient?: boolean
 }
 
 /** Milliseconds that a request waits for data from the back-end before it fails. */
@@ -27,9 +29,6 @@ const changeTimeout = 20_000
  * slow line, the second tap would otherwise fail like the first one.
  */
 let isLineSlow = false
-
-/** An SMS, an email or a switch can't be looked for. Such a change only fails once the phone has ended it. */
-const mustNotRepeat = /(send|toggle)-[\w-]+$/
 
 /** Returns the limit for an address. Reading an ID card and comparing a face take longer. */
 export const timeoutOf = (url: string) => (url.includes('v1/ekyc/') ? 120_000 : defaultTimeout)
@@ -100,7 +99,7 @@ export async function send(
 }
 
 async function exchange(
-  { method, url, query, body }: Request,
+  { method, url, query, body, isPatient }: Request,
   headers: Record<string, string>,
   redirect: 'follow' | 'manual',
 ): Promise<Reply> {
@@ -108,7 +107,7 @@ async function exchange(
   const isForm = body instanceof FormData
   const upload = isForm ? sizeOf(body) / slowestUpload : 0
   const isChange = method !== 'GET'
-  const needsTime = mustNotRepeat.test(url) || isLineSlow || upload > 5000 || timeout > defaultTimeout
+  const needsTime = isPatient || isLineSlow || upload > 5000 || timeout > defaultTimeout
   const abort = new AbortController()
   const giveUp = () => abort.abort()
   const askedAt = Date.now()

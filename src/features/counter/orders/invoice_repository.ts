@@ -25,10 +25,10 @@ export class InvoiceRepository {
 
   /** Returns the back-end's message. */
   async sendSms(orderId: string): Promise<string | undefined> {
-    return requireAccepted(await PosClient.post(pos`orders/${orderId}/send-sms`)).text('message')
+    return requireAccepted(await PosClient.postPatiently(pos`orders/${orderId}/send-sms`)).text('message')
   }
 
   async sendEmail(orderId: string): Promise<void> {
-    requireAccepted(await PosClient.post(pos`orders/${orderId}/send-email`))
+    requireAccepted(await PosClient.postPatiently(pos`orders/${orderId}/send-email`))
   }
 }

@@ -19,10 +19,13 @@ type OrderQuery =
 export class OrderRepository {
   /**
    * Places an order and returns its id. Accepts the id as a number or text, and also after the owner has
-   * left: an order that was placed must not count as refused.
+   * left: an order that was placed must not count as refused. `isAwaited` is false if the
+   * owner doesn't wait for the order.
    */
-  async place(form: FormData): Promise<string> {
-    const reply = await PosClient.post(pos`orders`, undefined, form).catch(lateReply)
+  async place(form: FormData, isAwaited = true): Promise<string> {
+    const url = pos`orders`
+    const sent = isAwaited ? PosClient.post(url, undefined, form) : PosClient.postPatiently(url, form)
+    const reply = await sent.catch(lateReply)
     const id = new JsonFields(reply).object('order', order => order.amount('id'))
     if (id !== undefined) return id
     requireAccepted(reply)

@@ -27,18 +27,15 @@ type Search = <Found>(find: () => Promise<Found>) => Promise<Found>
 /**
  * Places a sale's order and returns its id. Sets the sale's `lastAttempt` before sending, and resets it if
  * the order was certainly not placed. If the sale has a `lastAttempt` already, looks for that order first, see
- * `recoverLostOrder`. Sends nothing if the search fails.
+ * `recoverLostOrder`. Sends nothing if the search fails. Without `search`, the owner doesn't wait for the order.
  */
-export async function placeOrder(
-  outgoing: SaleToSend,
-  paid: PaidAmount,
-  search: Search = find => find(),
-): Promise<string> {
-  const found = await recoverLostOrder(outgoing, paid, search)
+export async function placeOrder(outgoing: SaleToSend, paid: PaidAmount, search?: Search): Promise<string> {
+  const found = await recoverLostOrder(outgoing, paid, search ?? (find => find()))
   if (found) return found
   await network.assertOnline()
   // A search for a lost order can delay this order for long. The sale is stored before the wait.
-  return withSharedLock('new_orders', () => postOrder(outgoing, paid), outgoing.storeAttempt)
+  const post = () => postOrder(outgoing, paid, search !== undefined)
+  return withSharedLock('new_orders', post, outgoing.storeAttempt)
 }
 
 /**
@@ -64,7 +61,7 @@ export async function recoverLostOrder(
   return order && updateOrder(outgoing, paid, lost, order)
 }
 
-async function postOrder(outgoing: SaleToSend, paid: PaidAmount): Promise<string> {
+async function postOrder(outgoing: SaleToSend, paid: PaidAmount, isAwaited: boolean): Promise<string> {
   const { sale, queue } = outgoing
   queue.owner.assertSignedIn()
   const { form } = newOrderForm(sale, paid)
@@ -74,7 +71,7 @@ async function postOrder(outgoing: SaleToSend, paid: PaidAmount): Promise<string
   const order = { json: contentOf(sale, paid), total: sale.totalAmount, sentAt }
   setAttempt(outgoing, order)
   try {
-    const orderId = await new OrderRepository().place(form)
+    const orderId = await new OrderRepository().place(form, isAwaited)
     recordPlacedOrder(orderId, sentAt, queue)
     return orderId
   } catch (error) {

@@ -1,5 +1,5 @@
 import 'fake-indexeddb/auto'
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
@@ -71,6 +71,18 @@ it('stores paid sales after a lost reply, and sends them when the back-end repli
   expect([offer?.total, await offer?.send()]).toEqual([2, true])
   expect([await queue.count(), await placed()]).toEqual([0, 2])
   expect(await sell(30)).toBeUndefined()
+})
+
+it('uses the reply to a paid sale even if it takes longer than an owner would wait', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const answer = holdAnswer()
+  const sale = sell(50)
+  await vi.waitFor(async () => expect(await placed()).toBe(1))
+  await vi.advanceTimersByTimeAsync(25_000)
+  expect(await sale).toEqual(expect.any(Number))
+  answer()
+  await vi.waitFor(async () => expect(await queue.count()).toBe(0))
 })
 
 it('stores the sale when the reply takes too long, and still uses the reply when it comes', async () => {

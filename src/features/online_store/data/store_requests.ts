@@ -42,7 +42,7 @@ export class StoreRequests {
 
   /** Switches the SMS about orders on if they are off, and off if they are on. */
   async flipSms(): Promise<void> {
-    requireAccepted(await PosClient.post(pos`toggle-webstore-sms-activation`))
+    requireAccepted(await PosClient.postPatiently(pos`toggle-webstore-sms-activation`))
   }
 
   async getDashboard(request: DashboardRequest): Promise<StoreDashboard> {

@@ -17,7 +17,7 @@ export class OneTimeCodeRepository {
   /** Has the bank send a code, and resolves with the code's reference. */
   requestCode(): Promise<string> {
     return paymentRequest(
-      () => PosClient.post(partners`mtb-send-otp`),
+      () => PosClient.postPatiently(partners`mtb-send-otp`),
       reply => reply.object('data', data => data.text('ReferenceNum') ?? throwMissing()),
       'any',
     )

@@ -33,7 +33,7 @@ export class PaymentCodeRepository {
       payer_type: 'pos_customer',
     }
     return paymentRequest(
-      () => PosClient.post(partners`qr-payments/generate-qr`, undefined, body),
+      () => PosClient.postPatiently(partners`qr-payments/generate-qr`, body),
       reply => {
         if (!reply.has('qr')) throwMissing()
         return reply.object('qr', readPaymentCode)
