@@ -1,17 +1,22 @@
 import { reachesInternet } from '../../platform/network'
 import { isBackEndSilent } from './back_end_silence'
 
-/** Milliseconds that the owner waits for a reply. The short time applies if Android has found no internet. */
+/** Milliseconds that the owner waits for a reply. The short time applies if there is most likely no internet. */
 const usualWait = 10_000
 const shortWait = 1000
 
 /**
  * Waits for the reply for 10 seconds at most, then sets `isBackEndSilent` and returns undefined. The request
- * itself continues, since a phone can't cancel it.
+ * itself continues, since a phone can't cancel it. `isAfterChange` is true if the page is locked by a change: if that
+ * has hung, the owner has waited long enough, and waits for one more second only.
  */
-export async function replyInTime<Reply>(reply: Promise<Reply>): Promise<{ reply: Reply } | undefined> {
+export async function replyInTime<Reply>(
+  reply: Promise<Reply>,
+  isAfterChange = false,
+): Promise<{ reply: Reply } | undefined> {
+  const hasHung = isAfterChange && isBackEndSilent.peek()
   const timeOut = async () => {
-    const wait = (await reachesInternet()) ? usualWait : shortWait
+    const wait = !hasHung && (await reachesInternet()) ? usualWait : shortWait
     await new Promise(resolve => setTimeout(resolve, wait))
   }
   const end = await Promise.race([reply.then(value => ({ reply: value })), timeOut()])

@@ -104,7 +104,7 @@ export class Loaded<Value> {
    * edit outdated data.
    */
   reloadOrClear = async (): Promise<void> => {
-    if (!(await replyInTime(this.load()))) this.progress.value = 'offline'
+    if (!(await replyInTime(this.load(), true))) this.progress.value = 'offline'
     if (this.progress.peek() !== 'answered') this.value.value = undefined
   }
 
