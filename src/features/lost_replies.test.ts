@@ -1,10 +1,15 @@
 import 'fake-indexeddb/auto'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { hangNextChange } from '../../tests/hanging_line'
 import { playBackend } from '../../tests/played_backend'
 import '../../tests/played_phone'
+import { told } from '../../tests/told'
 import { pageStack } from '../app/page_stack'
+import { knownFailures } from '../common/api/known_failures'
 import { Owner } from '../common/host/owner'
 import { DialogHelper } from '../common/ui/dialogs/dialog_helper'
+import { expense } from './accounting/entry_form/income_expense_kinds'
+import { IncomeExpenseState } from './accounting/entry_form/income_expense_state'
 import { CategoryAddState } from './catalogue/categories/category_add/category_add_state'
 import { SubCategoryAddState } from './catalogue/categories/category_add/sub_category_add_state'
 import { CollectionFormState } from './catalogue/collections/collection_form/collection_form_state'
@@ -15,8 +20,11 @@ import { sendOfflineSales } from './counter/offline_sales/send_offline_sales'
 import { WaitingSales } from './counter/offline_sales/waiting_sales'
 import { OrderRepository } from './counter/orders/order_repository'
 import { OrderPlacement } from './counter/payment/order_placement'
+import { RegistrationPreviewState } from './delivery/registration/registration_preview_state'
+import { RegistrationState } from './delivery/registration/registration_state'
 import { BannerFormState } from './online_store/banners/banner_form_state'
 import { StoreRepository } from './online_store/data/store_repository'
+import { OrderDetailsState } from './sales_book/order_details/order_details_state'
 
 /** A change that the back-end would make twice if the request were sent twice. */
 interface Change {
@@ -156,6 +164,52 @@ it('adds a sub-category only once if the replies to its category and to itself g
   await save()
   const added = (await categories()).find(({ name }) => name === 'জুতা')
   expect(added?.subCategories?.map(({ name }) => name)).toEqual(['স্যান্ডেল'])
+})
+
+it.each<[string, () => Promise<() => Promise<unknown>>]>([
+  [
+    'an expense',
+    async () => {
+      const state = new IncomeExpenseState(
+        pageStack.push(() => null),
+        expense,
+      )
+      state.form.amount.value = '500'
+      state.head.value = ['van', 'ভ্যান ভাড়া']
+      return state.submit
+    },
+  ],
+  [
+    'the customer of an order',
+    async () => {
+      const given = { orderId: '1', pageName: 'home_page' }
+      const state = new OrderDetailsState(
+        pageStack.push(() => null),
+        given,
+      )
+      await state.order.load()
+      return () => state.setCustomer(undefined)
+    },
+  ],
+  [
+    'a registration with the courier',
+    async () => {
+      const { register } = new RegistrationState(pageStack.push(() => null))
+      return new RegistrationPreviewState(
+        pageStack.push(() => null),
+        register,
+      ).register
+    },
+  ],
+])('does not say that %s has failed if the request hung', async (_, open) => {
+  pageStack.remove(pageStack.entries.value)
+  const tap = await open()
+  const ask = vi.mocked(DialogHelper.ask).mockClear()
+  hangNextChange(25)
+  await tap()
+  const dialogs = pageStack.entries.value.flatMap(({ dialog }) => dialog.label ?? [])
+  expect([...told(), ...dialogs]).toEqual([knownFailures.unknownAttempt])
+  expect(ask).not.toHaveBeenCalled()
 })
 
 it('does not mistake the order of an equal sale for a lost one, even after a restart', async () => {

@@ -1,12 +1,12 @@
 import { Owner } from '../host/owner'
-import { ApiFailure, failureText, isOffline, OwnerSignedOut } from './api_failure'
+import { ApiFailure, failureText, isOffline, isOutcomeUnknown, OwnerSignedOut } from './api_failure'
 import { JsonFields } from './json_fields'
 import { knownFailures } from './known_failures'
 import { TokenRenewal } from './token_renewal'
 
 /**
  * Returns a function that sends the requests of the books and of digital payments. `failure` is the text for
- * all failures that the reply doesn't explain, except for a missing network.
+ * all failures that the reply doesn't explain, except for a missing network and a change that hung.
  *
  *     const request = accountingRequest(knownFailures.genericBn)
  *     const icons = await request(
@@ -35,7 +35,7 @@ export function accountingRequest(failure: string) {
       message = reply.text('message')
     } catch (error) {
       console.error(error)
-      if (isOffline(error) || error instanceof OwnerSignedOut) throw error
+      if (isOffline(error) || isOutcomeUnknown(error) || error instanceof OwnerSignedOut) throw error
       cause = error
     }
     throw new ApiFailure(message || failure, { cause })

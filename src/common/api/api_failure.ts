@@ -34,6 +34,11 @@ export function isOffline(error: unknown): boolean {
   return failureText(error) === knownFailures.noNetwork
 }
 
+/** Returns true if a change hung. It may have been made, so the owner must not read that it has failed. */
+export function isOutcomeUnknown(error: unknown): boolean {
+  return failureText(error) === knownFailures.unknownAttempt
+}
+
 /** Returns true if no reply came although the phone has a network, or if the owner left before it came. */
 export function hasNoReply(error: unknown): boolean {
   return isOneOf([NoReply, OwnerSignedOut], error)
@@ -57,14 +62,7 @@ function isOneOf(kinds: (new (...given: never[]) => ApiFailure)[], error: unknow
  */
 export function failureText(error: unknown): string {
   if (error instanceof OwnerSignedOut) return ''
-  if (isUnknownAttempt(error)) return knownFailures.unknownAttempt
   return error instanceof ApiFailure && error.message ? error.message : knownFailures.generic
-}
-
-/** Returns true if a change hung. "It failed", as some callers say, could be wrong then. */
-function isUnknownAttempt(error: unknown): boolean {
-  if (!(error instanceof Error)) return false
-  return error.message === knownFailures.unknownAttempt || isUnknownAttempt(error.cause)
 }
 
 /** Throws if a reply lacks the requested data: `reply.list('orders', readOrder) ?? throwMissing()`. */

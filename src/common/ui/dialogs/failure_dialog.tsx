@@ -1,5 +1,6 @@
 import { pageStack } from '../../../app/page_stack'
 import { AssetImage } from '../../../assets/asset_image'
+import { knownFailures } from '../../api/known_failures'
 import { IconButton } from '../buttons/icon_button'
 import { Labels } from '../labels'
 import './failure_dialog.css'
@@ -15,7 +16,8 @@ interface FailureDialog {
 /** Opens a dialog about a failure. Without a message it opens none: the owner needn't know of the failure. */
 export function openFailureDialog({ message, closeIconSize, onBack }: FailureDialog) {
   if (!message) return undefined
-  const title = 'সফল হয় নি।'
+  // A change that hung may have succeeded.
+  const title = message === knownFailures.unknownAttempt ? undefined : 'সফল হয় নি।'
   return pageStack.openDialog(
     dialog => {
       const goBack = () => {
@@ -32,7 +34,7 @@ export function openFailureDialog({ message, closeIconSize, onBack }: FailureDia
             onClick={() => dialog.close()}
           />
           <AssetImage class="failure-dialog-picture" path="assets/images/circle_question.svg" width={100} />
-          <h2 class="failure-dialog-title">{title}</h2>
+          {title && <h2 class="failure-dialog-title">{title}</h2>}
           <p class="failure-dialog-message">{message}</p>
           <button type="button" class="utility-dialog-link failure-dialog-back" onClick={goBack}>
             ফেরত যান
@@ -40,6 +42,6 @@ export function openFailureDialog({ message, closeIconSize, onBack }: FailureDia
         </div>
       )
     },
-    { class: 'utility-dialog', label: title },
+    { class: 'utility-dialog', label: title ?? message },
   )
 }

@@ -1,5 +1,5 @@
 import { type Handle, pageStack } from '../../../app/page_stack'
-import { mayHaveSucceeded } from '../../../common/api/api_failure'
+import { isOutcomeUnknown, mayHaveSucceeded } from '../../../common/api/api_failure'
 import { eventBus } from '../../../common/events/event_bus'
 import { DeliveryResetEvent } from '../../../common/events/reload_events'
 import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
@@ -40,7 +40,9 @@ export class RegistrationPreviewState {
     showFailure(error)
     // The shop may be registered, and only the reply lost.
     if (mayHaveSucceeded(error)) reloadPagesBelow()
-    await DialogHelper.ask(DialogEnum.deliveryRegistrationFailed, { hideCancel: true })
+    if (!isOutcomeUnknown(error)) {
+      await DialogHelper.ask(DialogEnum.deliveryRegistrationFailed, { hideCancel: true })
+    }
     this.page.close()
   }
 }

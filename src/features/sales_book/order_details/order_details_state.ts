@@ -1,7 +1,7 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
 import type { ScreenArguments } from '../../../app/screens'
-import { ApiFailure, hasNoReply } from '../../../common/api/api_failure'
+import { ApiFailure, hasNoReply, isOutcomeUnknown } from '../../../common/api/api_failure'
 import { ignoreIfGone, ignoreIfMade } from '../../../common/api/ignore_if_made'
 import { FBAddToCart } from '../../../common/host/analytics/fb_add_to_cart'
 import { PlatformConnection } from '../../../common/host/platform_connection'
@@ -93,7 +93,7 @@ export class OrderDetailsState {
       },
       isMade: order => order.customer?.id === customer?.id,
       isInLists: true,
-      onFailure: () => showError('রিকোয়েস্টটি সফল হয় নি!'),
+      onFailure: error => (isOutcomeUnknown(error) ? showFailure(error) : showError('রিকোয়েস্টটি সফল হয় নি!')),
     })
   }
 
