@@ -1,6 +1,15 @@
 import type { FrameLocator, Page } from '@playwright/test'
 import { Labels } from '../../src/common/ui/labels'
-import { type BackendControl, button, expect, expectToast, hostAnswers, pressBack, test } from './sandbox'
+import {
+  type BackendControl,
+  button,
+  expect,
+  expectToast,
+  hostAnswers,
+  pressBack,
+  replyDelay,
+  test,
+} from './sandbox'
 
 const tap = (phone: FrameLocator, name: string) => phone.getByRole('button', { name }).click()
 /** Returns the orders in the visible tab, or on the whole page if there are no tabs. */
@@ -161,9 +170,12 @@ test('the sales book loads more pages, can be filtered and searched, and removes
   await phone.getByRole('textbox').fill('rahima')
   await expect(phone.getByText('দু:খিত, কোন অর্ডার')).toBeVisible()
   await phone.getByRole('textbox').fill('131')
+  await backend.answer({ method: 'GET', path: 'pos/v1/orders/31', delay: replyDelay })
   await row(phone, 131).click()
   const deleteOrder = async () => {
     await tap(phone, Labels.menu)
+    // At first, the menu is already open when the order appears behind it.
+    await expect(phone.locator('.order-details')).toBeVisible()
     await tap(phone, 'অর্ডার ডিলিট করুন')
     await tap(phone, 'জি, আমি নিশ্চিত')
   }

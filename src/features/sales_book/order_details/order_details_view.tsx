@@ -2,7 +2,7 @@ import { useEffect } from 'preact/hooks'
 import { Page } from '../../../app/page'
 import type { ScreenArguments } from '../../../app/screens'
 import { usePageState } from '../../../app/use_page_state'
-import { IconMenuButton } from '../../../common/ui/buttons/icon_menu'
+import { IconMenuButton, type MenuEntry } from '../../../common/ui/buttons/icon_menu'
 import { LoadedView } from '../../../common/ui/loaded_view'
 import { EmptyView } from '../../../common/ui/page_states/empty_view'
 import { toasts } from '../../../common/ui/toasts/toasts'
@@ -39,6 +39,11 @@ export function OrderDetailsView(given: ScreenArguments<'PosOrderDetails'>) {
     }),
     { title: ' অর্ডার ডিলিট করুন', icon: 'assets/images/delete_red.svg', open: state.deleteOrder },
   ]
+  // Decides after the choice, not before: the order may load while the menu is open.
+  const choose = ({ open }: MenuEntry) => {
+    if (state.order.value.peek()) open?.()
+    else toasts.showWarning('Please wait until loading..')
+  }
   return (
     <Page
       title={
@@ -47,7 +52,7 @@ export function OrderDetailsView(given: ScreenArguments<'PosOrderDetails'>) {
           {order?.status && isOnline(order) && <OrderStatus status={order.status} />}
         </span>
       }
-      actions={<IconMenuButton entries={menu} onSelect={order ? undefined : tellToWait} />}
+      actions={<IconMenuButton entries={menu} onSelect={choose} />}
       footer={order && <OrderBottomBar order={order} state={state} />}
     >
       <LoadedView of={state.order}>
@@ -55,10 +60,6 @@ export function OrderDetailsView(given: ScreenArguments<'PosOrderDetails'>) {
       </LoadedView>
     </Page>
   )
-}
-
-function tellToWait() {
-  toasts.showWarning('Please wait until loading..')
 }
 
 function Sections({ order, state }: { order: OrderDetail; state: OrderDetailsState }) {
