@@ -1,4 +1,4 @@
-import { button, expect, expectToast, hostAnswers, pressBack, test } from './sandbox'
+import { button, expect, expectToast, hostAnswers, pressBack, tapWhenGreen, test } from './sandbox'
 
 test('the courier can be booked for an order once the pickup address is complete', async ({
   page,
@@ -76,7 +76,7 @@ test('the shop sets its own delivery charge, then registers with the courier and
   await expectToast(phone, 'প্রথমে জেলা সিলেক্ট করুন')
   for (const field of ['পিকাপ জেলা*', 'পিকাপ থানা*']) {
     await phone.getByLabel(field).click()
-    await button(phone, 'আপডেট করুন').click()
+    await tapWhenGreen(phone, 'আপডেট করুন')
   }
   await button(phone, 'এগিয়ে যান').click()
   await button(phone, 'এডিট করুন').click()

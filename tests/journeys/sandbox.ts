@@ -122,6 +122,11 @@ export function tap(module: FrameLocator, name: string) {
   return button(module, name).click()
 }
 
+/** Taps the main button of a page once it is green. It is grey, and a tap has no effect, while the page loads. */
+export function tapWhenGreen(module: FrameLocator, name: string) {
+  return button(module, name).and(module.locator('.green-button:not(.idle)')).click()
+}
+
 /** Taps outside a dialog, as soon as the dialog accepts taps. */
 export async function tapOutside(dialog: Locator) {
   await dialog.click({ trial: true })

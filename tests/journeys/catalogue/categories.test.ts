@@ -21,6 +21,11 @@ const members = (page: Locator) => page.getByRole('listitem')
 const press = (page: Locator, label: string) => page.getByRole('button', { name: label, exact: true }).click()
 const confirm = (module: FrameLocator) => press(module.getByRole('dialog'), 'ঠিক আছে')
 
+async function addPicture(page: Locator) {
+  await press(page, Labels.picture)
+  await expect(page.getByRole('button', { name: Labels.changePicture })).toBeVisible()
+}
+
 /** Returns the fields of the last form that was sent to a path, and the names of its file fields. */
 async function sent(backend: BackendControl, path: string) {
   const forms = (await backend.requests(path)).filter(({ method }) => method === 'POST')
@@ -44,14 +49,13 @@ test('a category is added with sub-categories, extended and renamed, and opens i
   await press(added, 'সেভ করুন')
   await expectToast(module, 'Provide Category Name!')
   await name(added).fill('জুতা')
-  await press(added, Labels.picture)
+  await addPicture(added)
   await press(added, 'নতুন সাব ক্যাটাগরি যোগ করুন')
   await name(addedBelow).fill('স্যান্ডেল')
   await press(addedBelow, 'সেভ করুন')
   await press(added, 'নতুন সাব ক্যাটাগরি যোগ করুন')
   await name(addedBelow).fill('কেডস')
-  await press(addedBelow, Labels.picture)
-  await expect(addedBelow.getByRole('button', { name: Labels.changePicture })).toBeVisible()
+  await addPicture(addedBelow)
   await press(addedBelow, 'সেভ করুন')
   await expect(members(added)).toHaveText(['স্যান্ডেল', 'কেডস'])
   await press(added, 'সেভ করুন')
@@ -153,8 +157,7 @@ test('a collection is added and changed, and shows its number of products', asyn
   await press(added, 'সেভ করুন')
   await expectToast(module, 'কালেকশনের নাম দিতে হবে! ')
   await name(added).fill('বৈশাখ')
-  await press(added, Labels.picture)
-  await expect(added.getByRole('button', { name: Labels.changePicture })).toBeVisible()
+  await addPicture(added)
   await press(added, 'সেভ করুন')
   await confirm(module)
   await expect(groups(module)).toHaveCount(4)

@@ -70,7 +70,12 @@ test('an owner publishes a new product with pictures, a discount and a batch', a
   await expect(module.getByText('স্টক : 5.0')).toBeVisible()
 
   await button(module, 'পণ্যের আরও তথ্য').click()
-  for (let picture = 0; picture < 6; picture++) await button(module, Labels.addPicture).click()
+  for (let pictures = 1; pictures <= 5; pictures++) {
+    await button(module, Labels.addPicture).click()
+    // Until this picture is read, another tap has no effect.
+    await expect(button(module, Labels.remove)).toHaveCount(pictures)
+  }
+  await button(module, Labels.addPicture).click()
   await expectToast(module, 'You can add maximum 5 photos!')
   await button(module, Labels.remove).first().click()
   await expect(button(module, Labels.remove)).toHaveCount(4)
@@ -192,6 +197,8 @@ test('an owner edits a stored product, and a failed save keeps all changes in th
 }) => {
   const module = await openModule('to_stock_list')
   await productRow(module, 'চানাচুর').click()
+  // Until the product has loaded, the menu can only delete it.
+  await expect(module.locator('.product-details-price')).toBeVisible()
   await module.getByRole('main', { name: 'পণ্যের বিস্তারিত' }).getByRole('button', { name: Labels.menu }).click()
   await button(module, 'এডিট করুন').click()
   const price = module.getByLabel('বিক্রয় মূল্য *')

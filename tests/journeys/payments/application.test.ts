@@ -9,6 +9,7 @@ import {
   pressBack,
   setOnline,
   tap,
+  tapWhenGreen,
   test,
 } from '../sandbox'
 
@@ -22,9 +23,11 @@ const checkIdentity = (page: Page) => page.evaluate(() => fetch('/control/mercha
 
 /** Picks both documents and taps the button, which waits until they are uploaded. */
 async function uploadDocuments(phone: FrameLocator) {
-  await phone.getByRole('button', { name: 'ট্রেড লাইসেন্স' }).click()
-  await phone.getByRole('button', { name: 'ব্যাংক স্টেটমেন্ট' }).click()
-  await expect(phone.locator('.document-tile.picked')).toHaveCount(2)
+  for (const [index, name] of ['ট্রেড লাইসেন্স', 'ব্যাংক স্টেটমেন্ট'].entries()) {
+    await phone.getByRole('button', { name }).click()
+    // Until this picture is read, a tap on the next document has no effect.
+    await expect(phone.locator('.document-tile.picked')).toHaveCount(index + 1)
+  }
   await tap(phone, next)
 }
 
@@ -80,7 +83,8 @@ test('an owner sets up digital payments, from the identity check to the applicat
   await phone.getByLabel('টিন নাম্বার').fill('1234 5678 9012')
   await phone.getByLabel('মোবাইল নাম্বার').pressSequentially('০১৭১১০o০০৫০১')
   await phone.getByLabel('ওয়েবসাইট পিন').fill('4417')
-  await phone.getByLabel('ব্যবসার ধরণ').selectOption('Pharmacy')
+  // This field is a button until its choices have loaded.
+  await phone.getByRole('combobox', { name: 'ব্যবসার ধরণ' }).selectOption('Pharmacy')
   await phone.getByLabel('জন্ম তারিখ').click()
   await phone.getByRole('dialog').getByRole('button', { name: 'OK' }).click()
   await phone.getByLabel('জেলা নির্বাচন করুন').click()
@@ -113,7 +117,7 @@ test('an owner sets up digital payments, from the identity check to the applicat
 
   // The section with the documents opens by itself.
   await uploadDocuments(phone)
-  await tap(phone, 'আবেদন করুন')
+  await tapWhenGreen(phone, 'আবেদন করুন')
   await expect(phone.getByText('আবেদন সফল হয়েছে!')).toBeVisible()
   await tap(phone, next)
   await expect(page.locator('iframe')).toHaveCount(0)
@@ -138,7 +142,7 @@ test("the bank's one-time code can be corrected, and is used only once if the re
   await tap(phone, next)
   await tap(phone, confirmed)
   await uploadDocuments(phone)
-  await tap(phone, 'আবেদন করুন')
+  await tapWhenGreen(phone, 'আবেদন করুন')
 
   await expect(phone.getByText('01711000501')).toBeVisible()
   await phone.getByLabel(Labels.code).pressSequentially('123450')
