@@ -4,6 +4,7 @@ import '../../../../tests/played_phone'
 import { told } from '../../../../tests/told'
 import { pageStack } from '../../../app/page_stack'
 import { ApiFailure } from '../../../common/api/api_failure'
+import { loadPrinterSettings } from './load_printer_settings'
 import { PrinterSettingsRepository } from './printer_settings_repository'
 import { PrinterSettingsState } from './printer_settings_state'
 
@@ -23,6 +24,19 @@ it('moves the switch back when the back-end refuses the change in the code of it
   await saved
   expect(state.isAutomatic.value).toBe(false)
   expect(told()).toEqual(['Not allowed.'])
+})
+
+it('shows a change on the next page even if the change is still being sent', async () => {
+  playBackend()
+  const { fetch } = globalThis
+  vi.stubGlobal('fetch', async (url: string, options: RequestInit) => {
+    if (options.method === 'POST') await new Promise(resolve => setTimeout(resolve, 100))
+    return fetch(url, options)
+  })
+  const state = new PrinterSettingsState(pageStack.push(() => null))
+  await state.show({ printer_name: 'Thermal', printer_model: '66:22', auto_printing: 0 })
+  void state.toggleSwitch()
+  expect(await loadPrinterSettings()).toMatchObject({ printer_name: 'Thermal', auto_printing: 1 })
 })
 
 it('reloads after a printer was found, and closes when the owner goes back from the search', async () => {
