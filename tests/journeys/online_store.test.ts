@@ -76,6 +76,9 @@ test('the owner rearranges the home page, adds a ready-made banner and replaces 
 
   const sections = module.locator('.section-list > li')
   await expect(sections).toContainText(['মুদি', 'পোশাক', 'new_arrival'])
+  // The code for dragging loads after the list, and then marks it.
+  const marks = () => module.locator('.section-list').evaluate(list => Object.keys(list).join())
+  await expect.poll(marks).toContain('Sortable')
   await dragBelow(page, module, 0, 2)
   await expect(sections).toContainText(['পোশাক', 'new_arrival', 'মুদি'])
   await sections.last().getByRole('slider').focus()

@@ -9,6 +9,7 @@ import {
   leaveModule,
   pressBack,
   productRow,
+  replyDelay,
   test,
 } from '../sandbox'
 
@@ -219,7 +220,7 @@ test('an owner edits a stored product, and a failed save keeps all changes in th
   await expect(button(module, Labels.remove)).toHaveCount(2)
 
   // Until the reply comes, the back key and a second tap have no effect.
-  await backend.answer({ method: 'PUT', path: 'pos/v1/products/*', status: 500, delay: 1500 })
+  await backend.answer({ method: 'PUT', path: 'pos/v1/products/*', status: 500, delay: replyDelay })
   await save(module).dblclick()
   await pressBack(page)
   await expect(module.getByRole('dialog')).toHaveCount(0)

@@ -264,11 +264,17 @@ test('waiting sales are sent newest first with their paid amounts, and a dialog 
   const dialog = gallery(page).getByRole('dialog')
   await expect(dialog).toHaveAccessibleName('আপনার ৩ টি অফলাইন অর্ডার রয়েছে।')
   await backend.answer({ path, delay: 1000, times: 3 })
+  // The page itself reads the percentages, since a busy machine could look too late.
+  const percentages = dialog.evaluate(async element => {
+    const shown = new Set<string>()
+    while (!element.textContent!.includes('সফল')) {
+      for (const percentage of element.textContent!.match(/[০-৯]+%/) ?? []) shown.add(percentage)
+      await new Promise(requestAnimationFrame)
+    }
+    return [...shown]
+  })
   await start(page)
-  for (const percentage of ['০%', '৩৩%', '৬৬%']) {
-    // Each percentage is shown for a second. Without `intervals`, `poll` could wait that long between checks.
-    await expect.poll(() => dialog.textContent(), { intervals: [100] }).toContain(percentage)
-  }
+  expect((await percentages).slice(0, 3)).toEqual(['০%', '৩৩%', '৬৬%'])
   await isDone(page)
   await expect(dialog.getByRole('heading')).toHaveText('আপনার ৩ অফলাইন অর্ডার সফল ভাবে সিঙ্ক হয়েছে।')
   const sent = await backend.requests(path)

@@ -2,7 +2,17 @@ import { inflateSync } from 'node:zlib'
 import type { FrameLocator, Page } from '@playwright/test'
 import { PDFDocument, PDFName, PDFNumber, PDFRawStream } from 'pdf-lib'
 import { Labels } from '../../../src/common/ui/labels'
-import { expect, expectToast, hostAnswers, lastMessage, onTopPage, pressBack, tap, test } from '../sandbox'
+import {
+  expect,
+  expectToast,
+  hostAnswers,
+  lastMessage,
+  onTopPage,
+  pressBack,
+  replyDelay,
+  tap,
+  test,
+} from '../sandbox'
 
 /** Sells goods for 105 taka to Rahima, and opens a bank's QR code for the payment. */
 async function sellByCode(phone: FrameLocator) {
@@ -132,7 +142,7 @@ test('the list of digital transactions loads more pages, and can be searched and
   await tap(phone, Labels.search)
   const field = phone.getByRole('textbox', { name: 'সার্চ করুন (নাম/ফোন লিখুন)' })
   const path = 'v2/accounting/reports/online-transactions'
-  await backend.answer({ path, delay: 2000 })
+  await backend.answer({ path, delay: replyDelay })
   await field.fill('০১৭১১০০০৫০৭')
   await expect(onTopPage(phone, '.transaction-search-view-progress')).toBeVisible()
   await expect(onTopPage(phone, '.page-content')).toBeEmpty()
@@ -141,7 +151,7 @@ test('the list of digital transactions loads more pages, and can be searched and
   await field.pressSequentially(' nus')
   await expect(phone.locator('mark')).toHaveText(Array(6).fill('Nus'))
   // A late reply to an earlier search is ignored.
-  await backend.answer({ path, delay: 2000 })
+  await backend.answer({ path, delay: replyDelay })
   await field.fill('karim')
   await expect.poll(async () => (await backend.requests(path)).at(-1)?.query).toEqual({ q: 'karim' })
   await field.fill('shirin')
