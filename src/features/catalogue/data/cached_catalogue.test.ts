@@ -91,6 +91,24 @@ it('adds changes to the complete list that another request stored in the meantim
   expect(namesIn(await loaded)).toEqual(['Toys', 'Food'])
 })
 
+it('requests the complete list again if newer changes were stored before its reply came', async () => {
+  const answers: ((reply: CategoryList) => void)[] = []
+  const ask = vi.spyOn(CatalogueListRepository.prototype, 'getCategories')
+  ask.mockResolvedValueOnce({ categories: [category(1, 'broken'), category(2, 'gone')] })
+  await cachedCategories.fetch()
+  ask.mockImplementation(() => new Promise(answer => answers.push(answer)))
+  const fetched = cachedCategories.fetch()
+  const loaded = cachedCategories.load(() => undefined)
+  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  answers[1]!({ categories: [] })
+  await loaded
+  answers[0]!({ categories: [category(1, 'outdated')] })
+  await vi.waitFor(() => expect(answers).toHaveLength(3))
+  answers[2]!({ categories: [category(1, 'Food')] })
+  await fetched
+  expect(namesIn(await cachedCategories.read())).toEqual(['Food'])
+})
+
 it('requests the units only until they are stored', async () => {
   const kilogram = Object.assign(new Unit(), { id: 1, nameBn: 'কেজি' })
   const ask = vi.spyOn(CatalogueListRepository.prototype, 'getUnits')

@@ -31,6 +31,8 @@ export class CachedList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'
   readonly #source
   #lastQuestion = 0
   #lastStored = 0
+  /** The last of the stored replies that contained the complete list. */
+  #lastComplete = 0
 
   constructor(source: Source<Name>) {
     this.#source = source
@@ -62,9 +64,14 @@ export class CachedList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'
     return list
   }
 
-  /** Requests the complete list, even if one is stored. Resolves when the new list has been stored. */
+  /**
+   * Requests the complete list, even if one is stored. Resolves when the new list has been stored. If a page
+   * has stored newer changes in the meantime, the reply is outdated, and the list is requested again.
+   */
   async fetch(): Promise<void> {
+    const question = this.#lastQuestion + 1
     await (await this.#request()).stored
+    if (this.#lastComplete < question) await this.fetch()
   }
 
   async #usable(reading: Promise<CachedRecords<Records[Name]> | undefined>) {
@@ -100,6 +107,7 @@ export class CachedList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'
     }
     if (question < this.#lastStored) return { list, stored: Promise.resolve() }
     this.#lastStored = question
+    if (!base) this.#lastComplete = question
     return { list, stored: LocalDatabase.replaceBox(box, list.records, stock) }
   }
 }
