@@ -70,7 +70,7 @@ describe('a stored record', () => {
       'acceptedOrder',
       'lostChange',
       'lastAttempt',
-      'isOrderKept',
+      'possiblePayments',
       'hasEnded',
     ]
     expect(unstored).toEqual(['isEditable', ...ofSale])
@@ -121,6 +121,7 @@ describe('a record of another version', () => {
     expect(Object.entries(cart!).filter(([, value]) => value !== undefined)).toEqual([
       ['paymentMethod', 'cod'],
       ['totalAmount', 250],
+      ['possiblePayments', 0],
     ])
   })
 

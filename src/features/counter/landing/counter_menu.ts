@@ -52,9 +52,9 @@ export class CounterMenu {
       icon: 'assets/images/sell_register_menu_icon.svg',
       key: 'bikrir_khata',
       open: () => {
-        // If a payment link has failed, the owner sees its order there and may rely on it.
+        // If a payment link has failed, the owner sees its order there and may collect the payment.
         const { sale } = new Cart()
-        if (sale.lastAttempt) sale.isOrderKept = true
+        if (sale.lastAttempt) sale.possiblePayments += 1
         openScreen('PosOrderList', {
           channelId: counterChannel,
           isAfterSale: false,

@@ -113,6 +113,17 @@ it.each<[string, goOn: (orderId: string) => unknown]>([
     },
   ],
   [
+    'whose goods were sold on credit, if a payment link that was still being sent then fails',
+    async () => {
+      let fail = (_: null) => {}
+      await pay('payment_link', new Promise(resolve => (fail = resolve)))
+      await backend.answer({ method: 'PUT', path, isLost: true, status: 500 })
+      await pay('cod', undefined, 0)
+      fail(null)
+      await vi.waitFor(() => expect(new Cart().sale.possiblePayments).toBe(1))
+    },
+  ],
+  [
     'that was paid on another phone',
     id => orders.change(id, changedOrderForm(new Cart().sale, { amount: 100, method: 'cod' }).form),
   ],

@@ -14,7 +14,7 @@ import { endSale } from './end_sale'
  * bank's code has failed: the customer would otherwise owe the price of goods that were never sold.
  */
 export async function discardSale(sale: Sale): Promise<void> {
-  if (!sale.isOrderUpdate && !sale.isOrderKept)
+  if (!sale.isOrderUpdate && sale.possiblePayments === 0)
     finishBeforeClosing(deleteOrder(sale, new WaitingSales()).catch(console.error))
   await endSale(sale)
 }

@@ -42,9 +42,8 @@ export class OrderPlacement {
     this.#lastPayment = payment
     const owner = Owner.current
     const { sale } = this.cart
-    const { isOrderKept } = sale
-    sale.isOrderKept = true
-    let isUnpaid: boolean
+    sale.possiblePayments += 1
+    let mayBePaid: boolean
     const progress = openProgressDialog()
     progress.onBack = () => {
       if (!this.#isSending) progress.close()
@@ -53,16 +52,16 @@ export class OrderPlacement {
       const waitingSaleKey = await this.#sending.send(sale, payment).finally(() => {
         this.#isSending = false
       })
-      isUnpaid = !(await this.#openNextPage(sale, payment, progress, waitingSaleKey))
+      mayBePaid = await this.#openNextPage(sale, payment, progress, waitingSaleKey)
     } catch (error) {
       // Cash may have been booked, or the goods sold on credit, even if the request has failed.
-      isUnpaid = !isPaidAtOnce(payment) || !mayHaveSucceeded(error)
+      mayBePaid = isPaidAtOnce(payment) && mayHaveSucceeded(error)
       // The earlier payment has most likely been booked: the owner must check the order before paying again.
       if (error instanceof PaymentChanged)
         leaveChangedSale(this.page, 'PosOrderDetails', 'অর্ডার আপডেট হয়েছে, বাকি দেখে নিন')
       else if (!owner.hasSignedOut) tell(error)
     }
-    if (isUnpaid) sale.isOrderKept = isOrderKept
+    if (!mayBePaid) sale.possiblePayments -= 1
     await closeSoon(progress)
   }
 
