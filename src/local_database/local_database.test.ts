@@ -130,11 +130,11 @@ describe('waiting sales', () => {
     expect((await totals(one)).sort()).toEqual([3, 4, 5])
   })
 
-  test('keep the order id from the sales book until the sale is sent again', async () => {
+  test('keep only the order id from the sales book until the sale is sent again', async () => {
     const queue = new (await openWindow()).WaitingSalesBox('5')
     const lastAttempt = { json: '{}', total: 1, sentAt: 7 }
     const key = await queue.add(Object.assign(sale(1), { lastAttempt }))
-    await queue.storeAttempt(key, { ...lastAttempt, orderId: '41' })
+    await queue.storeAttempt(key, { ...lastAttempt, orderId: '41', change: { sentAt: 8 } })
     await queue.storeAttempt(key, { ...lastAttempt, givenUpAt: 9 })
     const marked = async () => (await queue.get(key))?.sale?.lastAttempt
     expect(await marked()).toEqual({ ...lastAttempt, orderId: '41', givenUpAt: 9 })

@@ -70,6 +70,7 @@ describe('a stored record', () => {
       'acceptedOrder',
       'lostChange',
       'lastAttempt',
+      'sentLines',
       'possiblePayments',
       'hasEnded',
     ]

@@ -61,7 +61,7 @@ export class WaitingSalesBox {
    */
   async storeAttempt(key: number, attempt: OrderAttempt | undefined): Promise<void> {
     const withFound = ({ lostOrder: found }: StoredSale) =>
-      attempt && found?.sentAt === attempt.sentAt ? { ...found, ...attempt } : attempt
+      attempt && found?.sentAt === attempt.sentAt ? { orderId: found.orderId, ...attempt } : attempt
     await this.#alter(key, stored => ({ ...stored, lostOrder: withFound(stored) }), 'relaxed')
   }
 

@@ -54,6 +54,8 @@ export class Sale {
   lostChange?: SentRequest & { hasPayment: boolean }
   /** The last attempt to place the order, unless it was refused. Also stored with waiting sales. */
   lastAttempt?: OrderAttempt
+  /** The lines of the last attempt. If none is left, the owner has begun the next sale. */
+  sentLines?: readonly SaleLine[]
   /** The number of payments that may have succeeded. If above 0, erasing the sale keeps its order. */
   possiblePayments = 0
   /** True once the sale is paid or dropped. The counter then begins the next one. */

@@ -7,20 +7,22 @@ import { counterChannel } from '../../../common/formats/sales_channels'
 import type { PlacedOrder, PlacedOrders } from '../../../local_database/placed_orders'
 import type { Sale } from '../cart/sale'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
+import { isPaidAtOnce } from '../payment/payment'
 import type { OrderDetail } from './order_detail'
 import { OrderRepository } from './order_repository'
 
 /** An attempt to place an order. If no reply came, the order may have been placed all the same. */
 export interface OrderAttempt extends SentRequest {
-  /** The order as it was sent. */
+  /** The order as it was last sent, except for changes that failed. */
   json: string
   total: number | undefined
   /** Set once the order was found. It identifies the order even after the owner has changed it. */
   orderId?: string
-  /** True if a reply has given `orderId`. Otherwise the order was only found by its content. */
-  isConfirmed?: boolean
-  /** The last change of the order that was found, unless it has succeeded. */
-  change?: SentRequest | undefined
+  /**
+   * The last change of the order, unless it has succeeded or was refused. `paidElsewhere` is what had been paid
+   * for the order by then, but not with this sale.
+   */
+  change?: (SentRequest & { paidElsewhere?: number }) | undefined
 }
 
 /**
@@ -82,10 +84,13 @@ export function ordersSentAround(sentAt: number, placedOrders: PlacedOrders) {
 
 /** Returns true if the order matches the attempt in time, total, customer, products and payment. */
 export function matchesAttempt(lost: OrderAttempt, order: OrderDetail): boolean {
-  const { paid_amount, payment_method } = JSON.parse(lost.json)
-  // A bank's code is paid after the order was placed.
-  const paid = payment_method === 'qr_payment' ? 0 : Number(paid_amount)
-  return matchesExceptPayment(lost, order) && Number(order.price?.paid) === paid
+  return matchesExceptPayment(lost, order) && Number(order.price?.paid) === paidWith(lost.json)
+}
+
+/** Returns what was paid when this order was sent. A bank's code, for example, is paid later. */
+export function paidWith(json: string): number {
+  const { paid_amount, payment_method: method } = JSON.parse(json)
+  return isPaidAtOnce({ method }) ? Number(paid_amount) : 0
 }
 
 function matchesExceptPayment(lost: OrderAttempt, order: OrderDetail): boolean {

@@ -6,16 +6,15 @@ import type { OrderItem } from './order_detail'
 
 /**
  * Sets the `orderSkuId` of each line to the id that the line has in the placed order. Lines that were added
- * since have none. Returns false if the order contains none of the lines.
+ * since have none.
  */
-export function matchOrderLines(lines: readonly SaleLine[], items: readonly OrderItem[]): boolean {
+export function matchOrderLines(lines: readonly SaleLine[], items: readonly OrderItem[]) {
   const left = new Set(items)
   for (const line of lines) {
     const item = [...left].find(item => isSame(line, item))
     line.orderSkuId = item?.id?.toString()
     if (item) left.delete(item)
   }
-  return left.size < items.length
 }
 
 /** A quick sale has no SKU. It is recognised by its name and its price, usual or wholesale. */

@@ -6,7 +6,8 @@ import { readNumber } from '../../../common/formats/amounts'
 import { withLock, withSharedLock } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
-import { findLostOrder, type OrderAttempt } from './lost_order'
+import { isPaidAtOnce } from '../payment/payment'
+import { findLostOrder, type OrderAttempt, paidWith } from './lost_order'
 import { matchOrderLines } from './match_order_lines'
 import type { OrderDetail } from './order_detail'
 import { newOrderForm, type PaidAmount } from './order_form'
@@ -52,7 +53,7 @@ export async function recoverLostOrder(
   if (!lost) return undefined
   // If the module is closed during the search, the next start continues from here.
   outgoing.storeAttempt()
-  const find = () => findOrder(outgoing, paid, lost)
+  const find = () => findOrder(outgoing, lost)
   const order = await search(async () => {
     if (lost.change) assertArrived(lost.change)
     // Waits until no other order is being placed, since that may look like the lost one. An id leaves no doubt.
@@ -72,6 +73,7 @@ async function postOrder(outgoing: SaleToSend, paid: PaidAmount, isAwaited: bool
   setAttempt(outgoing, order)
   try {
     const orderId = await new OrderRepository().place(form, isAwaited)
+    sale.lastAttempt = { ...order, orderId }
     recordPlacedOrder(orderId, sentAt, queue)
     return orderId
   } catch (error) {
@@ -85,65 +87,79 @@ async function postOrder(outgoing: SaleToSend, paid: PaidAmount, isAwaited: bool
 }
 
 /** Finds the order of an earlier attempt of the sale, and records it. */
-async function findOrder(
-  { sale, queue }: SaleToSend,
-  paid: PaidAmount,
-  lost: OrderAttempt,
-): Promise<OrderDetail | undefined> {
+async function findOrder({ sale, queue }: SaleToSend, lost: OrderAttempt): Promise<OrderDetail | undefined> {
   const order = await findLostOrder(lost, queue)
   if (!order?.id) {
     // The order may have been deleted. Its line ids must not be sent with a new order.
     matchOrderLines(sale.products ?? [], [])
     return undefined
   }
-  const isOtherSale = contentOf(sale, paid) !== lost.json
-  const hasItsLines = !isOtherSale || matchOrderLines(sale.products ?? [], order.items ?? [])
-  // If the sale has none of the lines of an order that was found by its content, it isn't the sale that was sent.
-  if (!hasItsLines && !lost.isConfirmed) return undefined
   recordPlacedOrder(String(order.id), lost.sentAt, queue)
   return order
 }
 
-/** Brings the found order up to date with its sale, and returns its id. */
+/** Brings the order up to date with its sale, and returns its id. */
 async function updateOrder(
   outgoing: SaleToSend,
   paid: PaidAmount,
   lost: OrderAttempt,
   order: OrderDetail,
 ): Promise<string> {
-  const orderId = String(order.id)
   const { sale } = outgoing
-  const isOtherSale = contentOf(sale, paid) !== lost.json
+  const orderId = String(order.id)
+  const booked = bookedWith(lost, order)
+  const isSame = !lost.change && contentOf(sale, paid) === lost.json
   // An equal attempt with a smaller payment may have placed the order. The rest of this payment would then
   // count as owed.
-  const isOwed = isCash(paid) && paidOf(order) < paidWithoutChange(sale, paid)
-  if (!isOtherSale && !isOwed) return orderId
-  const found = { ...lost, orderId }
-  if (isCash(paid) || !paidOf(order)) await changeFoundOrder(outgoing, found, order, paid)
+  const isOwed = isPaidAtOnce(paid) && booked < paidWithoutChange(sale, paid)
+  if (isSame && !isOwed) sale.lastAttempt = { ...lost, orderId }
+  else if (isPaidAtOnce(paid) || booked === 0) await changeOrder(outgoing, paid, lost, order)
   else {
     // The customer gets the cash back and pays in another way. The sales book would count both payments.
-    await changeFoundOrder(outgoing, found, order, { amount: 0, method: 'cod' })
-    await changeFoundOrder(outgoing, found, await new OrderRepository().getDetails(orderId), paid)
+    const refunded = await changeOrder(outgoing, { amount: 0, method: 'cod' }, lost, order)
+    await changeOrder(outgoing, paid, refunded, await new OrderRepository().getDetails(orderId))
   }
   return orderId
 }
 
-/** Changes the found order. If that fails, `lastAttempt.change` tells until when the change may arrive. */
-async function changeFoundOrder(
+/**
+ * Replaces the order with the sale, and returns the new `lastAttempt`. Sends only the payment that isn't booked
+ * yet. Cash that is booked in excess is subtracted. If this fails, `lastAttempt.change` tells until when the
+ * change may arrive.
+ */
+async function changeOrder(
   outgoing: SaleToSend,
-  found: OrderAttempt,
-  order: OrderDetail,
   paid: PaidAmount,
-) {
-  const change = { sentAt: Date.now() }
+  lost: OrderAttempt,
+  order: OrderDetail,
+): Promise<OrderAttempt> {
+  const { sale } = outgoing
+  const found = { ...lost, orderId: String(order.id) }
+  const booked = bookedWith(lost, order)
+  matchOrderLines(sale.products ?? [], order.items ?? [])
+  const amount = new Big(paidWithoutChange(sale, paid)).minus(booked).toNumber()
+  const { form } = newOrderForm(sale, { ...paid, amount })
+  const changed = { ...found, json: contentOf(sale, paid), change: undefined }
+  const change = { sentAt: Date.now(), paidElsewhere: new Big(paidOf(order)).minus(booked).toNumber() }
   setAttempt(outgoing, { ...found, change })
   try {
-    await changeOrder(order, outgoing.sale, paid)
-    setAttempt(outgoing, { ...found, change: undefined })
+    await new OrderRepository().change(found.orderId, form)
   } catch (error) {
-    setAttempt(outgoing, { ...found, change: { ...change, givenUpAt: Date.now() } })
+    const isLost = mayHaveSucceeded(error)
+    setAttempt(outgoing, isLost ? { ...found, change: { ...change, givenUpAt: Date.now() } } : found)
     throw error
   }
+  setAttempt(outgoing, changed)
+  return changed
+}
+
+/**
+ * Returns how much of the order's paid amount was paid with this sale. The sales book may have collected the
+ * rest as a due, which must not be paid back.
+ */
+function bookedWith({ json, orderId, change }: OrderAttempt, order: OrderDetail): number {
+  if (orderId && !change) return paidWith(json)
+  return new Big(paidOf(order)).minus(change?.paidElsewhere ?? 0).toNumber()
 }
 
 function setAttempt(outgoing: SaleToSend, attempt: OrderAttempt | undefined) {
@@ -151,9 +167,13 @@ function setAttempt(outgoing: SaleToSend, attempt: OrderAttempt | undefined) {
   outgoing.storeAttempt()
 }
 
-/** Returns the order as text, to compare two attempts. Cash that was given back at once isn't included. */
+/**
+ * Returns the order as text, to compare two attempts. Cash that was given back at once isn't included, nor are
+ * the ids that the lines have in the placed order.
+ */
 export function contentOf(sale: Sale, paid: PaidAmount): string {
-  return newOrderForm(sale, { ...paid, amount: paidWithoutChange(sale, paid) }).json
+  const products = sale.products?.map(line => ({ ...line, orderSkuId: undefined }))
+  return newOrderForm({ ...sale, products }, { ...paid, amount: paidWithoutChange(sale, paid) }).json
 }
 
 /** Returns the paid amount without the cash that was given back. */
@@ -169,18 +189,4 @@ export function recordPlacedOrder(orderId: string, sentAt: number, queue: Waitin
   queue.placedOrders.add({ id: Number(orderId), sentAt }).catch(console.error)
 }
 
-/**
- * Brings a placed order up to date with its sale. Sends only the payment that the back-end doesn't have yet.
- * Cash that it has in excess is subtracted.
- */
-export async function changeOrder(order: OrderDetail, sale: Sale, paid: PaidAmount): Promise<void> {
-  matchOrderLines(sale.products ?? [], order.items ?? [])
-  const unknown = new Big(paidWithoutChange(sale, paid)).minus(paidOf(order)).toNumber()
-  const { form } = newOrderForm(sale, { ...paid, amount: isCash(paid) ? unknown : Math.max(0, unknown) })
-  await new OrderRepository().change(String(order.id), form)
-}
-
 const paidOf = ({ price }: OrderDetail) => readNumber(price?.paid) ?? 0
-
-/** Returns true for the code of the shop's own wallet too, since that money arrives at once. */
-const isCash = ({ method }: PaidAmount) => method === 'cod' || method === 'qr_code'

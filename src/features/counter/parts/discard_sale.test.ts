@@ -146,3 +146,17 @@ it.each<[string, goOn: (orderId: string) => unknown]>([
   await closeModule()
   expect(await orders.findDetails(orderId!)).toBeDefined()
 })
+
+it('does not overwrite an order that the owner may have seen in the sales book with the next sale', async () => {
+  await failLink()
+  const cart = new Cart()
+  const { orderId, products } = cart.sale
+  state.menu.entries.find(({ key }) => key === 'bikrir_khata')!.open()
+  pageStack.back()
+  cart.removeLine(products![0]!)
+  state.sale.addQuickSellItem('', 200)
+  await pay('cod', undefined, 200)
+  const [next] = await orders.getList('1')
+  expect(next!.id).not.toBe(Number(orderId))
+  expect((await orders.getDetails(orderId!)).price).toMatchObject({ discounted_price: '4515' })
+})

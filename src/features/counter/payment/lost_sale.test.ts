@@ -11,9 +11,8 @@ import { Cart } from '../cart/cart'
 import { Sale, SaleCustomer } from '../cart/sale'
 import { sendOfflineSales } from '../offline_sales/send_offline_sales'
 import { WaitingSales } from '../offline_sales/waiting_sales'
-import { newOrderForm } from '../orders/order_form'
+import { changedOrderForm, newOrderForm } from '../orders/order_form'
 import { OrderRepository } from '../orders/order_repository'
-import { changeOrder } from '../orders/place_order'
 import { OrderPlacement } from './order_placement'
 import type { PaymentMethod } from './payment'
 
@@ -99,7 +98,7 @@ it('refunds the cash of a lost order only once if the refund may still arrive wh
   Object.assign(cart.sale.lastAttempt!, { orderId: String(lost!.id), change })
   phone.answers.payment_link = 'sent'
   const paying = pay(500, 'payment_link')
-  await changeOrder(lost!, cart.sale, { amount: 0, method: 'cod' })
+  await orders.change(String(lost!.id), changedOrderForm(cart.sale, { amount: -500, method: 'cod' }).form)
   await paying
   expect(await placed()).toMatchObject([{ price: { discounted_price: '500', paid: '0' } }])
 })
@@ -111,6 +110,15 @@ it('finds the order of a quick sale even if the back-end has trimmed the product
   sell(20)
   await pay(520)
   expect(await placed()).toMatchObject([{ price: { discounted_price: '520', paid: '520' } }])
+})
+
+it('updates the order after a lost reply if the owner corrects the price of its only line', async () => {
+  await loseAnswer()
+  await pay()
+  cart.sellEntry({ price: 450, vatPercentage: 0 }, cart.sale.products![0]!.skuId)
+  cart.recount()
+  await pay(450)
+  expect(await placed()).toMatchObject([{ price: { discounted_price: '450', paid: '450' } }])
 })
 
 it('recognises the line of a quick sale that was sent with a wholesale price', async () => {

@@ -42,6 +42,7 @@ export class OrderPlacement {
     this.#lastPayment = payment
     const owner = Owner.current
     const { sale } = this.cart
+    const { lastAttempt } = sale
     sale.possiblePayments += 1
     let mayBePaid: boolean
     const progress = openProgressDialog()
@@ -54,8 +55,9 @@ export class OrderPlacement {
       })
       mayBePaid = await this.#openNextPage(sale, payment, progress, waitingSaleKey)
     } catch (error) {
-      // Cash may have been booked, or the goods sold on credit, even if the request has failed.
-      mayBePaid = isPaidAtOnce(payment) && mayHaveSucceeded(error)
+      // Cash may have been booked, or the goods sold on credit, even if the request has failed. If only the
+      // search for an earlier order has failed, nothing was sent.
+      mayBePaid = isPaidAtOnce(payment) && mayHaveSucceeded(error) && sale.lastAttempt !== lastAttempt
       // The earlier payment has most likely been booked: the owner must check the order before paying again.
       if (error instanceof PaymentChanged)
         leaveChangedSale(this.page, 'PosOrderDetails', 'অর্ডার আপডেট হয়েছে, বাকি দেখে নিন')
@@ -101,9 +103,15 @@ export class OrderPlacement {
       // Belongs to the owner who taps now: another may be signed in by the time the host answers.
       const queue = new WaitingSales()
       const orderId = await this.#host.navigateToEmi(amount, json)
-      // Otherwise an equal sale without a reply would take the host's order for its own.
-      if (orderId) recordPlacedOrder(orderId, Date.now(), queue)
-      if (orderId && (isAwaited() || !sale.orderId)) this.cart.setOrderId(orderId)
+      if (orderId) {
+        const sentAt = Date.now()
+        // Otherwise an equal sale without a reply would take the host's order for its own.
+        recordPlacedOrder(orderId, sentAt, queue)
+        if (isAwaited() || !sale.orderId) {
+          sale.lastAttempt = { json, total: sale.totalAmount, sentAt, orderId }
+          this.cart.setOrderId(orderId)
+        }
+      }
       if (isAwaited()) this.cart.setPayment(0, method)
       // An order that existed before may be paid now: the host doesn't report that.
       if (!orderId) return sale.orderId !== undefined

@@ -50,10 +50,9 @@ export class OutgoingSale implements SaleToSend {
   }
 
   /** Removes the sale from the queue when its order is placed, after sending the owner's later changes. */
-  finishPlaced(orderId: string): Promise<void> {
+  finishPlaced(): Promise<void> {
     return this.#finish(async key => {
       if (key !== undefined && this.hasOwnerGoneOn) {
-        this.sale.lastAttempt = { ...this.sale.lastAttempt!, orderId }
         await this.queue.storeAttempt(key, this.sale)
         const waiting = await this.queue.endChanges(key)
         if (waiting) await sendChange(waiting, this.queue)

@@ -15,4 +15,5 @@ export interface Payment {
 }
 
 /** Returns true if the customer has paid already, so that the order may be sent later. */
-export const isPaidAtOnce = ({ method }: Payment) => method === 'cod' || method === 'qr_code'
+export const isPaidAtOnce = ({ method }: { method: string | undefined }) =>
+  method === 'cod' || method === 'qr_code'

@@ -16,9 +16,11 @@ import { DialogEnum } from '../../../common/ui/dialogs/dialog_enum'
 import { StoreRepository } from '../../online_store/data/store_repository'
 import { Cart } from '../cart/cart'
 import { SaleCustomer } from '../cart/sale'
+import { saleOfOrder } from '../cart/sale_of_order'
 import { dueOf } from '../cart/totals'
 import { sendOfflineSales } from '../offline_sales/send_offline_sales'
 import { WaitingSales } from '../offline_sales/waiting_sales'
+import { changedOrderForm } from '../orders/order_form'
 import { OrderRepository } from '../orders/order_repository'
 import { saleWaitsMessage } from '../parts/sale_waits'
 import { OrderPlacement } from './order_placement'
@@ -321,22 +323,31 @@ it.each<[string, change: () => unknown, sent: unknown[]]>([
 })
 
 it.each([
-  ['in instalments', 'emi', '0'],
-  ["by a bank's code", 'qr_payment', '5000'],
-] as const)('does not count cash with a lost reply if the sale is then paid %s', async (_, method, paid) => {
-  phone.answers.emi = (sale: string) => sellInInstalments(sale, makeToken(60))
-  // Otherwise the sale would wait on the phone.
-  await new StoreRepository().editSettings({ isWebstorePublished: 1 })
-  const before = await orders.getList('1')
-  sell(5000, customer)
-  await backend.answer({ method: 'POST', path: 'pos/v1/orders', isLost: true })
-  await pay(PaymentOption.cash, '5000')
-  const gateway = { method_name: 'shapla_bank' }
-  await new OrderPlacement(page, cart).placePosOrder({ amount: 5000, method, gateway })
-  const [order, ...others] = await orders.getList('1')
-  expect(others).toHaveLength(before.length)
-  expect((await orders.getDetails(String(order!.id))).price).toMatchObject({ discounted_price: '5000', paid })
-})
+  ['in instalments', 'emi', '0', 'POST'],
+  ["by a bank's code", 'qr_payment', '5000', 'POST'],
+  ["by a bank's code, after a payment link has failed", 'qr_payment', '5000', 'PUT'],
+] as const)(
+  'does not count cash with a lost reply if the sale is then paid %s',
+  async (_, method, paid, lost) => {
+    phone.answers.emi = (sale: string) => sellInInstalments(sale, makeToken(60))
+    // Otherwise the sale would wait on the phone.
+    await new StoreRepository().editSettings({ isWebstorePublished: 1 })
+    const before = await orders.getList('1')
+    sell(5000, customer)
+    phone.answers.payment_link = null
+    if (lost === 'PUT') await pay(PaymentOption.digital, '5000')
+    await backend.answer({ method: lost, path: 'pos/v1/orders*', isLost: true })
+    await pay(PaymentOption.cash, '5000')
+    const gateway = { method_name: 'shapla_bank' }
+    await new OrderPlacement(page, cart).placePosOrder({ amount: 5000, method, gateway })
+    const [order, ...others] = await orders.getList('1')
+    expect(others).toHaveLength(before.length)
+    expect((await orders.getDetails(String(order!.id))).price).toMatchObject({
+      discounted_price: '5000',
+      paid,
+    })
+  },
+)
 
 it.each([
   ['cash', 'cod'],
@@ -447,6 +458,21 @@ describe('an order whose payment link could not be sent', () => {
     expect(await sent('POST')).toHaveLength(1)
   })
 
+  it.each([0, 1000])(
+    'keeps a due that the sales book collects while the sale waits: %s taka',
+    async first => {
+      await place()
+      const orderId = cart.sale.orderId!
+      goOffline()
+      await pay(PaymentOption.cash, String(first))
+      phone.isConnected = true
+      const due = { amount: 5000 - first, method: 'cod' }
+      await orders.change(orderId, changedOrderForm(saleOfOrder(await orders.getDetails(orderId)), due).form)
+      await sendOfflineSales(() => {})
+      expect((await orders.getDetails(orderId)).price).toMatchObject({ paid: '5000' })
+    },
+  )
+
   it('lets the owner close the progress dialog with the back key if the host never answers', async () => {
     const dialogs = () => pageStack.entries.value.filter(({ kind }) => kind === 'dialog')
     await place()
@@ -490,7 +516,10 @@ describe('an order whose payment link could not be sent', () => {
     const change = vi.spyOn(OrderRepository.prototype, 'change')
     await backend.answer({ method: 'PUT', path: 'pos/v1/orders/*', status: 0 })
     await pay(PaymentOption.cash, '200')
-    cart.sale.lostChange!.sentAt -= 108_000
+    Object.assign(cart.sale.lastAttempt!.change!, {
+      sentAt: Date.now() - 108_000,
+      givenUpAt: Date.now() - 70_000,
+    })
     const paying = pay(PaymentOption.cash, '200')
     await orders.change(...change.mock.calls[0]!)
     await paying

@@ -14,10 +14,9 @@ import { isOrderChanged, LoadedOrder } from '../cart/loaded_order'
 import type { Sale } from '../cart/sale'
 import { paidBefore } from '../cart/totals'
 import { WaitingSales } from '../offline_sales/waiting_sales'
-import { matchOrderLines } from '../orders/match_order_lines'
-import { changedOrderForm, newOrderForm } from '../orders/order_form'
+import { changedOrderForm } from '../orders/order_form'
 import { OrderRepository } from '../orders/order_repository'
-import { changeOrder, placeOrder, recoverLostOrder } from '../orders/place_order'
+import { contentOf, placeOrder, recoverLostOrder } from '../orders/place_order'
 import { saleWaitsMessage } from '../parts/sale_waits'
 import { isStorePublished } from './is_store_published'
 import { OutgoingSale } from './outgoing_sale'
@@ -50,8 +49,8 @@ export class SaleSending {
     const { paymentMethod, paidAmount, dueAmount } = sale
     try {
       this.cart.setPayment(payment.amount, payment.method)
-      if (sale.isOrderUpdate) await this.#sendEdit(sale, payment)
-      else if (!(await this.#changePlaced(sale, payment))) return await this.#sendNew(sale, payment)
+      if (!sale.isOrderUpdate) return await this.#sendNew(sale, payment)
+      await this.#sendEdit(sale, payment)
     } catch (error) {
       Object.assign(sale, { paymentMethod, paidAmount, dueAmount })
       if (this.cart.isCurrent) this.cart.replaceSale(sale)
@@ -93,13 +92,22 @@ export class SaleSending {
     return isBooked === true
   }
 
+  /** Places the order of a new sale. If an earlier attempt has placed it already, only updates it. */
   async #sendNew(sale: Sale, payment: Payment): Promise<number | undefined> {
+    const paid = payment.method === 'emi' ? { ...payment, amount: 0 } : payment
+    const isUnchanged = sale.lastAttempt?.json === contentOf(sale, paid)
+    if (sale.orderId && isUnchanged) return undefined
+    // The last order stays as it is. Otherwise, a sold order would be overwritten by the next sale.
+    if (!isUnchanged && isNextSale(sale)) Object.assign(sale, { lastAttempt: undefined, possiblePayments: 1 })
+    sale.sentLines = [...(sale.products ?? [])]
+    // The order's receipt is wrong until the order is updated. `lastAttempt` has the id as well.
+    sale.orderId = undefined
     // Belongs to the owner who taps now: another may be signed in by the time the sending fails.
     const queue = new WaitingSales()
     const outgoing = new OutgoingSale(sale, queue, isPaidAtOnce(payment))
     if (payment.method === 'emi') {
       // The host places the order, unless an earlier attempt has placed it already.
-      const orderId = await recoverLostOrder(outgoing, { ...payment, amount: 0 }, waitForLateRequest)
+      const orderId = await recoverLostOrder(outgoing, paid, waitForLateRequest)
       if (orderId) this.cart.setOrderId(orderId)
       return undefined
     }
@@ -122,7 +130,6 @@ export class SaleSending {
 
   /** Sends the sale. If that fails and the sale may wait, stores it on the phone and returns its key. */
   async #sendOrKeep(outgoing: OutgoingSale, payment: Payment, canWait = false): Promise<number | undefined> {
-    const { json } = newOrderForm(outgoing.sale, payment)
     let orderId: string
     try {
       if (canWait && isBackEndSilent.peek()) throw new ApiFailure(knownFailures.noNetwork)
@@ -143,45 +150,19 @@ export class SaleSending {
       throw error
     }
     // Delays closing until the sale has left the queue. Otherwise the next start would offer to send it.
-    finishBeforeClosing(
-      outgoing.finishPlaced(orderId).then(() => outgoing.hasOwnerGoneOn && reloadOrderLists()),
-    )
+    finishBeforeClosing(outgoing.finishPlaced().then(() => outgoing.hasOwnerGoneOn && reloadOrderLists()))
     logPaymentEvent('submit_form_successful')
-    outgoing.sale.acceptedOrder = json
     this.cart.setOrderId(orderId)
     return undefined
   }
+}
 
-  /**
-   * Updates the order if an earlier attempt has placed it and only the payment failed. Returns false if the
-   * sale has no order, if the order was deleted, or if the sale may wait on the phone.
-   */
-  async #changePlaced(sale: Sale, payment: Payment): Promise<boolean> {
-    if (!sale.orderId) return false
-    const paid = payment.method === 'emi' ? { ...payment, amount: 0 } : payment
-    const content = () => newOrderForm(sale, paid).json
-    if (sale.acceptedOrder === content()) return true
-    sale.acceptedOrder = undefined
-    if (isPaidAtOnce(payment) && sale.lastAttempt && !(await isStorePublished())) {
-      // The customer needn't wait until `placeOrder` has updated the order. Its receipt is wrong until then, so the
-      // sale has no `orderId`.
-      const { lastAttempt, orderId, lostChange } = sale
-      sale.lastAttempt = { ...lastAttempt, orderId, isConfirmed: true, change: lostChange }
-      sale.orderId = undefined
-      return false
-    }
-    // A late payment must arrive first, since `changeOrder` sends only the amount that the order lacks.
-    await this.#hasLatePayment(sale.orderId, sale)
-    const order = await this.#orders.findDetails(sale.orderId)
-    if (!order) {
-      Object.assign(sale, { orderId: undefined, lastAttempt: undefined })
-      matchOrderLines(sale.products ?? [], [])
-      return false
-    }
-    await recordFailure(sale, paid, changeOrder(order, sale, paid))
-    sale.acceptedOrder = content()
-    return true
-  }
+/**
+ * Returns true if an earlier payment may have succeeded and the owner has replaced all lines since. The present
+ * payment is already counted.
+ */
+function isNextSale({ possiblePayments, products = [], sentLines = [] }: Sale): boolean {
+  return possiblePayments > 1 && !products.some(line => sentLines.includes(line))
 }
 
 /** Sets the sale's `lostChange` if a change of its order gets no successful reply. */
