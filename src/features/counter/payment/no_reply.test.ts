@@ -104,6 +104,18 @@ it('stores the sale when the reply takes too long, and still uses the reply when
   })
 })
 
+it('keeps the sale in the queue if the reply comes late and a new customer is refused', async () => {
+  phone.hasInternet = false
+  const answer = holdAnswer()
+  await successOf(await sell(50)).setCustomer(customer('501'))
+  await backend.answer({ method: 'PUT', path: 'pos/v1/orders/*', status: 422 })
+  answer()
+  const changes = async () => (await backend.requests()).filter(({ method }) => method === 'PUT')
+  await vi.waitFor(async () => expect((await changes())[0]?.status).toBe(422))
+  await sendOfflineSales(() => undefined)
+  expect([await queue.count(), await placed(), (await changes()).length]).toEqual([0, 1, 2])
+})
+
 it('stores a paid sale that has to wait for the search for a lost order', async () => {
   phone.hasInternet = false
   let end = () => {}

@@ -150,7 +150,8 @@ export class SaleSending {
       throw error
     }
     // Delays closing until the sale has left the queue. Otherwise the next start would offer to send it.
-    finishBeforeClosing(outgoing.finishPlaced().then(() => outgoing.hasOwnerGoneOn && reloadOrderLists()))
+    const finished = outgoing.finishPlaced().then(() => outgoing.hasOwnerGoneOn && reloadOrderLists())
+    finishBeforeClosing(finished.catch(console.error))
     logPaymentEvent('submit_form_successful')
     this.cart.setOrderId(orderId)
     return undefined
