@@ -230,7 +230,7 @@ const faults: [what: string, happens: (run: Run) => Promise<unknown>, end: End][
       await hasBeenSent(run)
       await pressBack(run.page)
       await sell(run.page, 'sell for 200 taka, 50 paid')
-      for (const waiting of [2, 1]) await expect.poll(() => end(run.page)).toMatchObject({ waiting })
+      for (const waiting of [2, 1]) await expect.poll(() => waitingSales(run.page)).toBe(waiting)
     },
     { arrived: [100], waiting: 1, inTheEnd: [100, 200] },
   ],
@@ -296,22 +296,28 @@ function isDone(page: Page) {
 }
 
 /** Returns the sales after a test. Ids up to 40 belong to the orders that the simulated shop starts with. */
-function end(page: Page): Promise<End> {
-  return page.evaluate(async () => {
-    const arrived: number[] = []
+async function end(page: Page): Promise<End> {
+  const arrived = await page.evaluate(async () => {
+    const totals: number[] = []
     const headers = { authorization: `Bearer ${window.host.token}` }
     for (let id = 41; ; id++) {
       const reply = await fetch(`/api/dev/pos/v1/orders/${id}`, { headers })
-      if (!reply.ok) break
-      arrived.push((await reply.json()).order.price.discounted_price)
+      if (!reply.ok) return totals
+      totals.push((await reply.json()).order.price.discounted_price)
     }
-    const waiting = await new Promise<number>(resolve => {
-      const opening = indexedDB.open('ledgrin_pos')
-      opening.onsuccess = () => {
-        const counting = opening.result.transaction('sales').objectStore('sales').count()
-        counting.onsuccess = () => resolve(counting.result)
-      }
-    })
-    return { arrived, waiting }
   })
+  return { arrived, waiting: await waitingSales(page) }
+}
+
+function waitingSales(page: Page): Promise<number> {
+  return page.evaluate(
+    () =>
+      new Promise(resolve => {
+        const opening = indexedDB.open('ledgrin_pos')
+        opening.onsuccess = () => {
+          const counting = opening.result.transaction('sales').objectStore('sales').count()
+          counting.onsuccess = () => resolve(counting.result)
+        }
+      }),
+  )
 }
