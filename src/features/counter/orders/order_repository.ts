@@ -19,12 +19,12 @@ type OrderQuery =
 export class OrderRepository {
   /**
    * Places an order and returns its id. Accepts the id as a number or text, and also after the owner has
-   * left: an order that was placed must not count as refused. `isAwaited` is false if the
-   * owner doesn't wait for the order.
+   * left: an order that was placed must not count as refused. `isPatient` is for an order that locks no page,
+   * see `PosClient.postPatiently`.
    */
-  async place(form: FormData, isAwaited = true): Promise<string> {
+  async place(form: FormData, isPatient = false): Promise<string> {
     const url = pos`orders`
-    const sent = isAwaited ? PosClient.post(url, undefined, form) : PosClient.postPatiently(url, form)
+    const sent = isPatient ? PosClient.postPatiently(url, form) : PosClient.post(url, undefined, form)
     const reply = await sent.catch(lateReply)
     const id = new JsonFields(reply).object('order', order => order.amount('id'))
     if (id !== undefined) return id

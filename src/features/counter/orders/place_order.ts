@@ -28,14 +28,15 @@ type Search = <Found>(find: () => Promise<Found>) => Promise<Found>
 /**
  * Places a sale's order and returns its id. Sets the sale's `lastAttempt` before sending, and resets it if
  * the order was certainly not placed. If the sale has a `lastAttempt` already, looks for that order first, see
- * `recoverLostOrder`. Sends nothing if the search fails. Without `search`, the owner doesn't wait for the order.
+ * `recoverLostOrder`. Sends nothing if the search fails. Leave out `search` if the sale can wait on the phone: it
+ * then searches only once, and gives the order more time, since no page is locked until the reply.
  */
 export async function placeOrder(outgoing: SaleToSend, paid: PaidAmount, search?: Search): Promise<string> {
   const found = await recoverLostOrder(outgoing, paid, search ?? (find => find()))
   if (found) return found
   await network.assertOnline()
   // A search for a lost order can delay this order for long. The sale is stored before the wait.
-  const post = () => postOrder(outgoing, paid, search !== undefined)
+  const post = () => postOrder(outgoing, paid, search === undefined)
   return withSharedLock('new_orders', post, outgoing.storeAttempt)
 }
 
@@ -62,7 +63,7 @@ export async function recoverLostOrder(
   return order && updateOrder(outgoing, paid, lost, order)
 }
 
-async function postOrder(outgoing: SaleToSend, paid: PaidAmount, isAwaited: boolean): Promise<string> {
+async function postOrder(outgoing: SaleToSend, paid: PaidAmount, isPatient: boolean): Promise<string> {
   const { sale, queue } = outgoing
   queue.owner.assertSignedIn()
   const { form } = newOrderForm(sale, paid)
@@ -72,7 +73,7 @@ async function postOrder(outgoing: SaleToSend, paid: PaidAmount, isAwaited: bool
   const order = { json: contentOf(sale, paid), total: sale.totalAmount, sentAt }
   setAttempt(outgoing, order)
   try {
-    const orderId = await new OrderRepository().place(form, isAwaited)
+    const orderId = await new OrderRepository().place(form, isPatient)
     sale.lastAttempt = { ...order, orderId }
     recordPlacedOrder(orderId, sentAt, queue)
     return orderId
