@@ -5,6 +5,7 @@ import { atBackEnd } from '../../../common/api/phone_clock'
 import { timestampOf } from '../../../common/formats/dates'
 import { counterChannel } from '../../../common/formats/sales_channels'
 import type { PlacedOrder, PlacedOrders } from '../../../local_database/placed_orders'
+import { withLock } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
 import { isPaidAtOnce } from '../payment/payment'
@@ -26,16 +27,29 @@ export interface OrderAttempt extends SentRequest {
 }
 
 /**
- * Finds the order of an attempt without a reply. It must match in time, total, customer and products: a wrong
- * match would leave the sale out of the sales book, while a duplicate can at least be seen there.
+ * Finds the order of an earlier attempt. If its id isn't known, looks for it by its content, and records it so that
+ * no equal sale takes it for its own.
  */
 export async function findLostOrder(
   lost: OrderAttempt,
   queue: WaitingSales,
 ): Promise<OrderDetail | undefined> {
-  const { owner, placedOrders } = queue
-  owner.assertSignedIn()
+  queue.owner.assertSignedIn()
   if (lost.orderId) return new OrderRepository().findDetails(lost.orderId)
+  // Waits until no other order is being placed, since that may look like the lost one.
+  return withLock('new_orders', async () => {
+    const order = await findByContent(lost, queue)
+    if (order?.id) await queue.placedOrders.add({ id: order.id, sentAt: lost.sentAt }).catch(console.error)
+    return order
+  })
+}
+
+/**
+ * The order must match in time, total, customer and products: a wrong match would leave the sale out of the sales
+ * book, while a duplicate can at least be seen there.
+ */
+async function findByContent(lost: OrderAttempt, queue: WaitingSales): Promise<OrderDetail | undefined> {
+  const { owner, placedOrders } = queue
   const known = await ordersSentAround(lost.sentAt, placedOrders)
   const attempts = attemptsOf(await queue.withoutReply())
   owner.assertSignedIn()

@@ -3,7 +3,7 @@ import { mayHaveSucceeded } from '../../../common/api/api_failure'
 import { assertArrived, findIfArrived } from '../../../common/api/late_request'
 import { network } from '../../../common/api/network'
 import { readNumber } from '../../../common/formats/amounts'
-import { withLock, withSharedLock } from '../../../platform/locks'
+import { withSharedLock } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
 import { isPaidAtOnce } from '../payment/payment'
@@ -50,17 +50,20 @@ export async function recoverLostOrder(
   paid: PaidAmount,
   search: Search,
 ): Promise<string | undefined> {
-  const lost = outgoing.sale.lastAttempt
+  const { sale, queue } = outgoing
+  const lost = sale.lastAttempt
   if (!lost) return undefined
   // If the module is closed during the search, the next start continues from here.
   outgoing.storeAttempt()
-  const find = () => findOrder(outgoing, lost)
+  const find = () => findLostOrder(lost, queue)
   const order = await search(async () => {
     if (lost.change) assertArrived(lost.change)
-    // Waits until no other order is being placed, since that may look like the lost one. An id leaves no doubt.
-    return lost.orderId ? find() : withLock('new_orders', () => findIfArrived(lost, find))
+    return lost.orderId ? find() : findIfArrived(lost, find)
   })
-  return order && updateOrder(outgoing, paid, lost, order)
+  if (order?.id) return updateOrder(outgoing, paid, lost, order)
+  // The order may have been deleted. Its line ids must not be sent with a new order.
+  matchOrderLines(sale.products ?? [], [])
+  return undefined
 }
 
 async function postOrder(outgoing: SaleToSend, paid: PaidAmount, isPatient: boolean): Promise<string> {
@@ -85,18 +88,6 @@ async function postOrder(outgoing: SaleToSend, paid: PaidAmount, isPatient: bool
     setAttempt(outgoing, mayHaveSucceeded(error) ? lost : earlier)
     throw error
   }
-}
-
-/** Finds the order of an earlier attempt of the sale, and records it. */
-async function findOrder({ sale, queue }: SaleToSend, lost: OrderAttempt): Promise<OrderDetail | undefined> {
-  const order = await findLostOrder(lost, queue)
-  if (!order?.id) {
-    // The order may have been deleted. Its line ids must not be sent with a new order.
-    matchOrderLines(sale.products ?? [], [])
-    return undefined
-  }
-  recordPlacedOrder(String(order.id), lost.sentAt, queue)
-  return order
 }
 
 /** Brings the order up to date with its sale, and returns its id. */

@@ -1,11 +1,10 @@
 import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { readNumber } from '../../../common/formats/amounts'
-import { withLock } from '../../../platform/locks'
 import { finishBeforeClosing } from '../../../platform/method_channel'
 import type { Sale } from '../cart/sale'
 import { WaitingSales } from '../offline_sales/waiting_sales'
-import { findLostOrder, type OrderAttempt } from '../orders/lost_order'
+import { findLostOrder } from '../orders/lost_order'
 import { OrderRepository } from '../orders/order_repository'
 import { endSale } from './end_sale'
 
@@ -20,22 +19,9 @@ export async function discardSale(sale: Sale): Promise<void> {
 }
 
 /** Tries it only once: the owner can delete an order in the sales book, but couldn't restore it. */
-async function deleteOrder({ orderId, lastAttempt }: Sale, queue: WaitingSales): Promise<void> {
-  const id = orderId ?? (lastAttempt && (await findId(lastAttempt, queue)))
-  if (!id) return
-  const orders = new OrderRepository()
-  const { price } = await orders.getDetails(id)
-  if (readNumber(price?.paid) !== 0) return
-  await orders.delete(id)
+async function deleteOrder({ lastAttempt }: Sale, queue: WaitingSales): Promise<void> {
+  const order = lastAttempt && (await findLostOrder(lastAttempt, queue))
+  if (!order?.id || readNumber(order.price?.paid) !== 0) return
+  await new OrderRepository().delete(String(order.id))
   eventBus.fire(new OrderListResetEvent())
-}
-
-/** Finds the order of an attempt without a reply, and records it so that no equal sale takes it for its own. */
-function findId(lost: OrderAttempt, queue: WaitingSales): Promise<string | undefined> {
-  return withLock('new_orders', async () => {
-    const order = await findLostOrder(lost, queue)
-    if (order?.id === undefined) return undefined
-    await queue.placedOrders.add({ id: order.id, sentAt: lost.sentAt })
-    return String(order.id)
-  })
 }
