@@ -104,7 +104,7 @@ async function sendWaitingSale({ key, sale }: WaitingSale, queue: WaitingSales) 
   if (!sale) throw new Refusal(knownFailures.generic)
   // Stores the `lastAttempt`, in case the module is closed. The sale is sent without waiting for this.
   const storeAttempt = () => void queue.storeAttempt(key, sale).catch(console.error)
-  await placeOrder({ sale, queue, storeAttempt }, paidFor(sale))
+  await placeOrder({ sale, queue, storeAttempt, canWait: true }, paidFor(sale))
 }
 
 /** Sends what the owner has changed in a waiting sale since its order was sent. */

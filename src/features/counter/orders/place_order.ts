@@ -3,6 +3,7 @@ import { mayHaveSucceeded } from '../../../common/api/api_failure'
 import { assertArrived, findIfArrived } from '../../../common/api/late_request'
 import { network } from '../../../common/api/network'
 import { readNumber } from '../../../common/formats/amounts'
+import { waitForLateRequest } from '../../../common/ui/wait_for_late_request'
 import { withSharedLock } from '../../../platform/locks'
 import type { Sale } from '../cart/sale'
 import type { WaitingSales } from '../offline_sales/waiting_sales'
@@ -20,53 +21,47 @@ export interface SaleToSend {
   readonly queue: WaitingSales
   /** Stores the sale with its `lastAttempt`, in case the module is closed. The caller doesn't wait for it. */
   readonly storeAttempt: () => void
+  /** True if the owner needn't wait for the reply, since the sale can wait on the phone. */
+  readonly canWait: boolean
 }
-
-/** Calls `find` once, or, like `waitForLateRequest`, until it no longer throws `MayStillArrive`. */
-type Search = <Found>(find: () => Promise<Found>) => Promise<Found>
 
 /**
  * Places a sale's order and returns its id. Sets the sale's `lastAttempt` before sending, and resets it if
  * the order was certainly not placed. If the sale has a `lastAttempt` already, looks for that order first, see
- * `recoverLostOrder`. Sends nothing if the search fails. Leave out `search` if the sale can wait on the phone: it
- * then searches only once, and gives the order more time, since no page is locked until the reply.
+ * `recoverLostOrder`. Sends nothing if the search fails.
  */
-export async function placeOrder(outgoing: SaleToSend, paid: PaidAmount, search?: Search): Promise<string> {
-  const found = await recoverLostOrder(outgoing, paid, search ?? (find => find()))
+export async function placeOrder(outgoing: SaleToSend, paid: PaidAmount): Promise<string> {
+  const found = await recoverLostOrder(outgoing, paid)
   if (found) return found
   await network.assertOnline()
   // A search for a lost order can delay this order for long. The sale is stored before the wait.
-  const post = () => postOrder(outgoing, paid, search === undefined)
-  return withSharedLock('new_orders', post, outgoing.storeAttempt)
+  return withSharedLock('new_orders', () => postOrder(outgoing, paid), outgoing.storeAttempt)
 }
 
 /**
  * Finds the earlier attempt's order, brings it up to date and returns its id. Undefined if there is none. While
- * the order, or a change of it, may still arrive, the search throws `MayStillArrive`: anything that was sent now
- * would be booked as well. `search` decides whether to wait.
+ * the order, or a change of it, may still arrive, nothing is sent: both would be booked. If the sale can wait on the
+ * phone, this then throws `MayStillArrive`. Otherwise, the owner waits.
  */
-export async function recoverLostOrder(
-  outgoing: SaleToSend,
-  paid: PaidAmount,
-  search: Search,
-): Promise<string | undefined> {
-  const { sale, queue } = outgoing
+export async function recoverLostOrder(outgoing: SaleToSend, paid: PaidAmount): Promise<string | undefined> {
+  const { sale, queue, canWait } = outgoing
   const lost = sale.lastAttempt
   if (!lost) return undefined
   // If the module is closed during the search, the next start continues from here.
   outgoing.storeAttempt()
   const find = () => findLostOrder(lost, queue)
-  const order = await search(async () => {
+  const search = async () => {
     if (lost.change) assertArrived(lost.change)
     return lost.orderId ? find() : findIfArrived(lost, find)
-  })
+  }
+  const order = await (canWait ? search() : waitForLateRequest(search))
   if (order?.id) return updateOrder(outgoing, paid, lost, order)
   // The order may have been deleted. Its line ids must not be sent with a new order.
   matchOrderLines(sale.products ?? [], [])
   return undefined
 }
 
-async function postOrder(outgoing: SaleToSend, paid: PaidAmount, isPatient: boolean): Promise<string> {
+async function postOrder(outgoing: SaleToSend, paid: PaidAmount): Promise<string> {
   const { sale, queue } = outgoing
   queue.owner.assertSignedIn()
   const { form } = newOrderForm(sale, paid)
@@ -76,7 +71,7 @@ async function postOrder(outgoing: SaleToSend, paid: PaidAmount, isPatient: bool
   const order = { json: contentOf(sale, paid), total: sale.totalAmount, sentAt }
   setAttempt(outgoing, order)
   try {
-    const orderId = await new OrderRepository().place(form, isPatient)
+    const orderId = await new OrderRepository().place(form, outgoing.canWait)
     sale.lastAttempt = { ...order, orderId }
     recordPlacedOrder(orderId, sentAt, queue)
     return orderId

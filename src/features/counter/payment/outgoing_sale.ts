@@ -21,6 +21,7 @@ export class OutgoingSale implements SaleToSend {
     readonly sale: Sale,
     readonly queue: WaitingSales,
     readonly isPaid: boolean,
+    readonly canWait: boolean,
   ) {
     queue.setCounterSale(sale)
   }

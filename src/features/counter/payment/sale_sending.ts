@@ -7,7 +7,7 @@ import { eventBus } from '../../../common/events/event_bus'
 import { OrderListResetEvent } from '../../../common/events/reload_events'
 import { readNumber } from '../../../common/formats/amounts'
 import { toasts } from '../../../common/ui/toasts/toasts'
-import { findUntilArrived, waitForLateRequest } from '../../../common/ui/wait_for_late_request'
+import { findUntilArrived } from '../../../common/ui/wait_for_late_request'
 import { finishBeforeClosing } from '../../../platform/method_channel'
 import type { Cart } from '../cart/cart'
 import { isOrderChanged, LoadedOrder } from '../cart/loaded_order'
@@ -104,15 +104,16 @@ export class SaleSending {
     sale.orderId = undefined
     // Belongs to the owner who taps now: another may be signed in by the time the sending fails.
     const queue = new WaitingSales()
-    const outgoing = new OutgoingSale(sale, queue, isPaidAtOnce(payment))
+    const isPaid = isPaidAtOnce(payment)
+    const canWait = isPaid && !(await isStorePublished())
+    const outgoing = new OutgoingSale(sale, queue, isPaid, canWait)
     if (payment.method === 'emi') {
       // The host places the order, unless an earlier attempt has placed it already.
-      const orderId = await recoverLostOrder(outgoing, paid, waitForLateRequest)
+      const orderId = await recoverLostOrder(outgoing, paid)
       if (orderId) this.cart.setOrderId(orderId)
       return undefined
     }
     logOrderSubmit(sale)
-    const canWait = outgoing.isPaid && !(await isStorePublished())
     const key = await (canWait ? this.#sendInTime(outgoing, payment) : this.#sendOrKeep(outgoing, payment))
     if (key !== undefined && !queue.owner.hasSignedOut) toasts.showWarning(saleWaitsMessage)
     return key
@@ -123,17 +124,18 @@ export class SaleSending {
    * so that the customer needn't wait. The request can't be cancelled on a phone, and its reply still counts.
    */
   async #sendInTime(outgoing: OutgoingSale, payment: Payment): Promise<number | undefined> {
-    const sending = this.#sendOrKeep(outgoing, payment, true)
+    const sending = this.#sendOrKeep(outgoing, payment)
     const end = await replyInTime(sending)
     return end ? end.reply : ((await outgoing.continueWithoutReply()) ?? sending)
   }
 
   /** Sends the sale. If that fails and the sale may wait, stores it on the phone and returns its key. */
-  async #sendOrKeep(outgoing: OutgoingSale, payment: Payment, canWait = false): Promise<number | undefined> {
+  async #sendOrKeep(outgoing: OutgoingSale, payment: Payment): Promise<number | undefined> {
+    const { canWait } = outgoing
     let orderId: string
     try {
       if (canWait && isBackEndSilent.peek()) throw new ApiFailure(knownFailures.noNetwork)
-      orderId = await placeOrder(outgoing, payment, canWait ? undefined : waitForLateRequest)
+      orderId = await placeOrder(outgoing, payment)
     } catch (error) {
       logPaymentEvent('submit_form_unsuccessful')
       const isUnheard = canWait && hasNoReply(error)
