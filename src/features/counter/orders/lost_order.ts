@@ -45,8 +45,8 @@ export async function findLostOrder(
 }
 
 /**
- * The order must match in time, total, customer and products: a wrong match would leave the sale out of the sales
- * book, while a duplicate can at least be seen there.
+ * Finds the order that matches the attempt in time, total, customer and products. A wrong match would leave the sale
+ * out of the sales book, while a duplicate can at least be seen there.
  */
 async function findByContent(lost: OrderAttempt, queue: WaitingSales): Promise<OrderDetail | undefined> {
   const { owner, placedOrders } = queue
