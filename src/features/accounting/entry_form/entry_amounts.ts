@@ -7,7 +7,7 @@ export const missingAmount = 'টাকার পরিমাণ দেয়া �
 export const excessiveAmount = 'টাকার পরিমাণ বেশি দেয়া হয়েছে'
 
 /** Limits an amount to the length of the largest one that `amountError` accepts: 1000000000.00 */
-export const longestAmount = new LengthFormatter(13)
+const longestAmount = new LengthFormatter(13)
 
 /** Accepts a number without a leading point. */
 export const amountFormatters = [RegExInputFormatter.withRegex('(\\d+\\.?\\d*)?'), longestAmount]

@@ -1,6 +1,12 @@
 import { openScreen } from '../../../app/open_screen'
 import type { Handle } from '../../../app/page_stack'
-import { ApiFailure, failureText, isOffline, mayHaveSucceeded } from '../../../common/api/api_failure'
+import {
+  ApiFailure,
+  failureText,
+  isOffline,
+  isOutcomeUnknown,
+  mayHaveSucceeded,
+} from '../../../common/api/api_failure'
 import { knownFailures } from '../../../common/api/known_failures'
 import { Owner } from '../../../common/host/owner'
 import { PlatformConnection } from '../../../common/host/platform_connection'
@@ -124,8 +130,7 @@ export class OrderPlacement {
 
 function tell(error: unknown) {
   const { showError, showWarning } = toasts
-  const text = failureText(error)
-  if (isOffline(error) || text === knownFailures.unknownAttempt) showWarning(text)
+  if (isOffline(error) || isOutcomeUnknown(error)) showWarning(failureText(error))
   else if (error instanceof ApiFailure) showWarning(knownFailures.generic)
   else showError(knownFailures.generic)
 }
