@@ -122,7 +122,7 @@ export function tap(module: FrameLocator, name: string) {
   return button(module, name).click()
 }
 
-/** Taps the main button of a page once it is green. It is grey, and a tap has no effect, while the page loads. */
+/** Taps a page's main button once it is green. While the page loads, it is grey and ignores taps. */
 export function tapWhenGreen(module: FrameLocator, name: string) {
   return button(module, name).and(module.locator('.green-button:not(.idle)')).click()
 }

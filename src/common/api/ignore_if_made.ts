@@ -4,9 +4,9 @@ import { replyInTime } from './reply_in_time'
 
 /**
  * Returns an error handler for a change. If the reply got lost, `isMade` asks the back-end whether the change
- * was made. If it was, the handler resolves with undefined; otherwise it throws the error again. On a line where
- * nothing gets through, the question would hang as well, so it is given up after 10 seconds, or after one second if
- * the change has hung.
+ * was made. If it was, the handler resolves with undefined; otherwise it throws the error again. On a line
+ * where nothing gets through, the question would hang as well, so it is given up after 10 seconds, or after
+ * one second if the change has hung.
  *
  *     const isRenamed = async () => (await repository.getDetails(id)).name === name
  *     await repository.rename(id, name).catch(ignoreIfMade(isRenamed))

@@ -12,8 +12,8 @@ export interface SentRequest {
 /** Milliseconds within which a sent request may arrive. Android keeps sending what the module has given up. */
 export const longestTransit = 110_000
 /**
- * Milliseconds. If a request fails sooner, the connection broke. If it fails later, the connection hung: the phone gives
- * up connecting after 10 seconds, and the module gives up a change after 20.
+ * Milliseconds. If a request fails sooner, the connection broke. If it fails later, the connection hung: the
+ * phone gives up connecting after 10 seconds, and the module gives up a change after 20.
  */
 const longestBrokenAttempt = 15_000
 

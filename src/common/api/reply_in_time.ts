@@ -7,8 +7,8 @@ const shortWait = 1000
 
 /**
  * Waits for the reply for 10 seconds at most, then sets `isBackEndSilent` and returns undefined. The request
- * itself continues, since a phone can't cancel it. `isAfterChange` is true if a change still locks the page. If that
- * has hung, the owner has already waited for 20 seconds, so the limit is one second.
+ * itself continues, since a phone can't cancel it. `isAfterChange` is true if a change still locks the page.
+ * If that has hung, the owner has already waited for 20 seconds, so the limit is one second.
  */
 export async function replyInTime<Reply>(
   reply: Promise<Reply>,

@@ -21,12 +21,12 @@ export interface Request {
 /** Milliseconds that a request waits for data from the back-end before it fails. */
 export const defaultTimeout = 50_000
 
-/** Milliseconds after which a change fails already, so that the owner can use the page again if the line has died. */
+/** Milliseconds after which a change fails, so that the owner can use the page again if the line has died. */
 const changeTimeout = 20_000
 
 /**
- * True after a request that took longer, until a change is answered faster. Changes then have the usual time: on a
- * slow line, the second tap would otherwise fail like the first one.
+ * True after a request that took longer than that, until a change is answered faster. Changes then have the
+ * usual time: on a slow line, the second tap would otherwise fail like the first one.
  */
 let isLineSlow = false
 
@@ -105,16 +105,16 @@ async function exchange(
 ): Promise<Reply> {
   const timeout = timeoutOf(url)
   const isForm = body instanceof FormData
-  const upload = isForm ? sizeOf(body) / slowestUpload : 0
+  const uploadTime = isForm ? sizeOf(body) / slowestUpload : 0
   const isChange = method !== 'GET'
-  const needsTime = isPatient || isLineSlow || upload > 5000 || timeout > defaultTimeout
+  const needsTime = isPatient || isLineSlow || uploadTime > 5000 || timeout > defaultTimeout
   const abort = new AbortController()
   const giveUp = () => abort.abort()
   const askedAt = Date.now()
   const isLate = () => Date.now() - askedAt >= changeTimeout
   try {
     const response = await within(
-      isChange && !needsTime ? changeTimeout : timeout + upload,
+      isChange && !needsTime ? changeTimeout : timeout + uploadTime,
       fetch(withQuery(url, query), {
         method,
         headers:

@@ -100,8 +100,8 @@ export class Loaded<Value> {
 
   /**
    * Reloads the value behind the progress dialog of a change. The old value stays visible, so that the page
-   * doesn't scroll. If the reload fails or takes longer than 10 seconds, the value is cleared: the owner must not
-   * edit outdated data.
+   * doesn't scroll. If the reload fails or takes longer than 10 seconds, the value is cleared: the owner must
+   * not edit outdated data.
    */
   reloadOrClear = async (): Promise<void> => {
     if (!(await replyInTime(this.load(), true))) this.progress.value = 'offline'

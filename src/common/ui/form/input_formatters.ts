@@ -103,8 +103,8 @@ export class RegExInputFormatter implements InputFormatter {
 export class AllowListInputFormatter implements InputFormatter {
   readonly #allowed: RegExp
 
-  constructor(character: string) {
-    this.#allowed = new RegExp(character, 'gu')
+  constructor(allowed: string) {
+    this.#allowed = new RegExp(allowed, 'gu')
   }
 
   formatEditUpdate(before: EditingValue, after: EditingValue): EditingValue {

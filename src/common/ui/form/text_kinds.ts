@@ -40,8 +40,8 @@ const quantity = {
   first: [toLatinDigits, plainAmount, leadingPoint],
 } as const
 /**
- * Attributes that turn off automatic capitals and corrections. `autoCorrect` needs its capital: Preact would set
- * `autocorrect` as a property, for which the browser reads the text "off" as true.
+ * Attributes that turn off automatic capitals and corrections. `autoCorrect` needs its capital: Preact would
+ * set `autocorrect` as a property, for which the browser reads the text "off" as true.
  */
 const literal = { autocapitalize: 'none', autoCorrect: 'off', spellcheck: false } as const
 

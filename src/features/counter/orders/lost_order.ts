@@ -27,8 +27,8 @@ export interface OrderAttempt extends SentRequest {
 }
 
 /**
- * Finds the order of an earlier attempt. If its id isn't known, looks for it by its content, and records it so that
- * no equal sale takes it for its own.
+ * Finds the order of an earlier attempt. If its id isn't known, looks for it by its content, and records it so
+ * that no equal sale takes it for its own.
  */
 export async function findLostOrder(
   lost: OrderAttempt,
@@ -45,8 +45,8 @@ export async function findLostOrder(
 }
 
 /**
- * Finds the order that matches the attempt in time, total, customer and products. A wrong match would leave the sale
- * out of the sales book, while a duplicate can at least be seen there.
+ * Finds the order that matches the attempt in time, total, customer and products. A wrong match would leave
+ * the sale out of the sales book, while a duplicate can at least be seen there.
  */
 async function findByContent(lost: OrderAttempt, queue: WaitingSales): Promise<OrderDetail | undefined> {
   const { owner, placedOrders } = queue

@@ -39,9 +39,9 @@ export async function placeOrder(outgoing: SaleToSend, paid: PaidAmount): Promis
 }
 
 /**
- * Finds the earlier attempt's order, brings it up to date and returns its id. Undefined if there is none. While
- * the order, or a change of it, may still arrive, nothing is sent: both would be booked. If the sale can wait on the
- * phone, this then throws `MayStillArrive`. Otherwise, the owner waits.
+ * Finds the earlier attempt's order, brings it up to date and returns its id. Undefined if there is none.
+ * While the order, or a change of it, may still arrive, nothing is sent, since both requests would be booked. If
+ * the sale can wait on the phone, this then throws `MayStillArrive`. Otherwise, the owner waits.
  */
 export async function recoverLostOrder(outgoing: SaleToSend, paid: PaidAmount): Promise<string | undefined> {
   const { sale, queue, canWait } = outgoing

@@ -9,8 +9,8 @@ import { OrderRepository } from '../orders/order_repository'
 import { endSale } from './end_sale'
 
 /**
- * Ends a sale that the owner has agreed to erase. Deletes its order in the background if only its payment link or
- * bank's code has failed: the customer would otherwise owe the price of goods that were never sold.
+ * Ends a sale that the owner has agreed to erase. Deletes its order in the background if only its payment link
+ * or bank's code has failed: the customer would otherwise owe the price of goods that were never sold.
  */
 export async function discardSale(sale: Sale): Promise<void> {
   if (!sale.isOrderUpdate && sale.possiblePayments === 0)

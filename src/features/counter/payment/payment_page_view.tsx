@@ -13,7 +13,7 @@ import { PaymentOption } from './payment_option'
 import { PaymentPageState } from './payment_page_state'
 import './payment_page_view.css'
 
-/** Refuses a text with other characters as a whole: without them, a pasted "12-5" would become 125. */
+/** Refuses a text that has other characters. If they were only removed, a pasted "12-5" would become 125. */
 const digitsAndPoint = [new AllowListInputFormatter('^[0-9.]+$')]
 
 export function PaymentPageView() {
