@@ -76,7 +76,11 @@ it('keeps the reply to the newest request when an older request is answered late
   expect(namesIn(await cachedCategories.read())).toEqual(['new'])
 })
 
-it('adds changes to the complete list that another request stored in the meantime', async () => {
+/**
+ * Requests the complete list while a page loads the changes to the stored one. The test answers both requests,
+ * in any order.
+ */
+async function fetchWhileLoading() {
   const answers: ((reply: CategoryList) => void)[] = []
   const ask = vi.spyOn(CatalogueListRepository.prototype, 'getCategories')
   ask.mockResolvedValueOnce({ categories: [category(1, 'broken'), category(2, 'gone')] })
@@ -85,6 +89,11 @@ it('adds changes to the complete list that another request stored in the meantim
   const fetched = cachedCategories.fetch()
   const loaded = cachedCategories.load(() => undefined)
   await vi.waitFor(() => expect(answers).toHaveLength(2))
+  return { answers, fetched, loaded }
+}
+
+it('adds changes to the complete list that another request stored in the meantime', async () => {
+  const { answers, fetched, loaded } = await fetchWhileLoading()
   answers[0]!({ categories: [category(1, 'Food')] })
   await fetched
   answers[1]!({ categories: [category(3, 'Toys')] })
@@ -92,14 +101,7 @@ it('adds changes to the complete list that another request stored in the meantim
 })
 
 it('requests the complete list again if newer changes were stored before its reply came', async () => {
-  const answers: ((reply: CategoryList) => void)[] = []
-  const ask = vi.spyOn(CatalogueListRepository.prototype, 'getCategories')
-  ask.mockResolvedValueOnce({ categories: [category(1, 'broken'), category(2, 'gone')] })
-  await cachedCategories.fetch()
-  ask.mockImplementation(() => new Promise(answer => answers.push(answer)))
-  const fetched = cachedCategories.fetch()
-  const loaded = cachedCategories.load(() => undefined)
-  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  const { answers, fetched, loaded } = await fetchWhileLoading()
   answers[1]!({ categories: [] })
   await loaded
   answers[0]!({ categories: [category(1, 'outdated')] })
