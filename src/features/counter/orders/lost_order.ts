@@ -21,9 +21,10 @@ export interface OrderAttempt extends SentRequest {
   orderId?: string
   /**
    * The last change of the order, unless it has succeeded or was refused. `paidElsewhere` is what had been paid
-   * for the order by then, but not with this sale.
+   * for the order by then, but not with this sale. `mostBooked` is the most that can have been paid with it: the
+   * sales book may have collected the rest since.
    */
-  change?: (SentRequest & { paidElsewhere?: number }) | undefined
+  change?: (SentRequest & { paidElsewhere?: number; mostBooked?: number }) | undefined
 }
 
 /**

@@ -122,12 +122,18 @@ async function changeOrder(
 ): Promise<OrderAttempt> {
   const { sale } = outgoing
   const found = { ...lost, orderId: String(order.id) }
-  const booked = bookedWith(lost, order)
+  // The sales book may have paid back a part.
+  const booked = Math.min(bookedWith(lost, order), paidOf(order))
   matchOrderLines(sale.products ?? [], order.items ?? [])
-  const amount = new Big(paidWithoutChange(sale, paid)).minus(booked).toNumber()
+  const wanted = paidWithoutChange(sale, paid)
+  const amount = new Big(wanted).minus(booked).toNumber()
   const { form } = newOrderForm(sale, { ...paid, amount })
   const changed = { ...found, json: contentOf(sale, paid), change: undefined }
-  const change = { sentAt: Date.now(), paidElsewhere: new Big(paidOf(order)).minus(booked).toNumber() }
+  const change = {
+    sentAt: Date.now(),
+    paidElsewhere: new Big(paidOf(order)).minus(booked).toNumber(),
+    mostBooked: Math.max(booked, isPaidAtOnce(paid) ? wanted : 0),
+  }
   setAttempt(outgoing, { ...found, change })
   try {
     await new OrderRepository().change(found.orderId, form)
@@ -146,7 +152,8 @@ async function changeOrder(
  */
 function bookedWith({ json, orderId, change }: OrderAttempt, order: OrderDetail): number {
   if (orderId && !change) return paidWith(json)
-  return new Big(paidOf(order)).minus(change?.paidElsewhere ?? 0).toNumber()
+  const { paidElsewhere = 0, mostBooked = Number.POSITIVE_INFINITY } = change ?? {}
+  return Math.min(new Big(paidOf(order)).minus(paidElsewhere).toNumber(), mostBooked)
 }
 
 function setAttempt(outgoing: SaleToSend, attempt: OrderAttempt | undefined) {

@@ -103,6 +103,19 @@ it('refunds the cash of a lost order only once if the refund may still arrive wh
   expect(await placed()).toMatchObject([{ price: { discounted_price: '500', paid: '0' } }])
 })
 
+it('leaves no due if the sales book has paid back a part of a lost order before the owner pays again', async () => {
+  const { form } = changedOrderForm(cart.sale, { amount: -1000, method: 'cod' })
+  sell(1000)
+  await loseAnswer()
+  await pay(1500)
+  const [lost] = await placed()
+  await openBook(lost!.id)
+  await orders.change(String(lost!.id), form)
+  sell(20)
+  await pay(1520)
+  expect(await placed()).toMatchObject([{ price: { discounted_price: '1520', paid: '1520' } }])
+})
+
 it('finds the order of a quick sale even if the back-end has trimmed the product name', async () => {
   cart.sale.products![0]!.productName = 'চা '
   await loseAnswer()

@@ -458,12 +458,18 @@ describe('an order whose payment link could not be sent', () => {
     expect(await sent('POST')).toHaveLength(1)
   })
 
-  it.each([0, 1000])(
-    'keeps a due that the sales book collects while the sale waits: %s taka',
-    async first => {
+  it.each([
+    [0, false],
+    [1000, false],
+    [0, true],
+    [1000, true],
+  ])(
+    'keeps a due that the sales book collects while the sale waits: %s taka, with a lost reply: %s',
+    async (first, isLost) => {
       await place()
       const orderId = cart.sale.orderId!
-      goOffline()
+      if (isLost) await backend.answer({ method: 'PUT', path: 'pos/v1/orders/*', isLost })
+      else goOffline()
       await pay(PaymentOption.cash, String(first))
       phone.isConnected = true
       const due = { amount: 5000 - first, method: 'cod' }
