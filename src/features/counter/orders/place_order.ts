@@ -2,6 +2,7 @@ import Big from 'big.js'
 import { mayHaveSucceeded } from '../../../common/api/api_failure'
 import { assertArrived, findIfArrived } from '../../../common/api/late_request'
 import { network } from '../../../common/api/network'
+import { replyInTime } from '../../../common/api/reply_in_time'
 import { readNumber } from '../../../common/formats/amounts'
 import { waitForLateRequest } from '../../../common/ui/wait_for_late_request'
 import { withSharedLock } from '../../../platform/locks'
@@ -54,11 +55,22 @@ export async function recoverLostOrder(outgoing: SaleToSend, paid: PaidAmount): 
     if (lost.change) assertArrived(lost.change)
     return lost.orderId ? find() : findIfArrived(lost, find)
   }
-  const order = await (canWait ? search() : waitForLateRequest(search))
+  const mayBeLate = !lost.orderId || lost.change !== undefined
+  const order = await (canWait ? search() : mayBeLate ? waitForLateRequest(search) : readKnownOrder(search))
   if (order?.id) return updateOrder(outgoing, paid, lost, order)
   // The order may have been deleted. Its line ids must not be sent with a new order.
   matchOrderLines(sale.products ?? [], [])
   return undefined
+}
+
+/**
+ * Reads an order that no request can change any more. The owner reads the notice, and can stop waiting, only if
+ * the line hangs.
+ */
+async function readKnownOrder<Found>(read: () => Promise<Found>): Promise<Found> {
+  const reading = read()
+  const end = await replyInTime(reading)
+  return end ? end.reply : waitForLateRequest(() => reading)
 }
 
 async function postOrder(outgoing: SaleToSend, paid: PaidAmount): Promise<string> {

@@ -516,6 +516,27 @@ describe('an order whose payment link could not be sent', () => {
     expect((await orders.getDetails(cart.sale.orderId!)).price).toMatchObject({ paid: String(second) })
   })
 
+  it('can be paid in cash without a notice about a lost reply', async () => {
+    await new StoreRepository().editSettings({ isWebstorePublished: 1 })
+    await place()
+    const open = vi.spyOn(pageStack, 'openDialog')
+    await pay(PaymentOption.cash, '5000')
+    expect(open).toHaveBeenCalledTimes(1)
+  })
+
+  it('does not lock the page for long if the line has died before the next payment', async () => {
+    await new StoreRepository().editSettings({ isWebstorePublished: 1 })
+    await place()
+    phone.hasInternet = false
+    await backend.answer({ method: 'GET', path: 'pos/v1/orders/*', delay: 5000 })
+    const paying = pay(PaymentOption.cash, '5000')
+    await vi.waitFor(() => expect(pageStack.entries.value).toHaveLength(3))
+    pageStack.back()
+    await paying
+    expect(outcome()).toEqual([knownFailures.unknownAttempt])
+    expect(await sent('PUT')).toEqual([])
+  })
+
   it('counts cash only once if its first request arrives after the second tap', async () => {
     await new StoreRepository().editSettings({ isWebstorePublished: 1 })
     await place()
