@@ -52,9 +52,13 @@ export class CounterMenu {
       icon: 'assets/images/sell_register_menu_icon.svg',
       key: 'bikrir_khata',
       open: () => {
-        // If a payment link has failed, the owner sees its order there and may collect the payment.
+        // If a payment link has failed, the owner sees its order there and may collect the payment or delete the
+        // order. Without the `orderId`, the next payment looks for the order first.
         const { sale } = new Cart()
-        if (sale.lastAttempt) sale.possiblePayments += 1
+        if (sale.lastAttempt) {
+          sale.possiblePayments += 1
+          sale.orderId = undefined
+        }
         openScreen('PosOrderList', {
           channelId: counterChannel,
           isAfterSale: false,

@@ -160,3 +160,13 @@ it('does not overwrite an order that the owner may have seen in the sales book w
   expect(next!.id).not.toBe(Number(orderId))
   expect((await orders.getDetails(orderId!)).price).toMatchObject({ discounted_price: '4515' })
 })
+
+it('places the order of a failed payment link again if the owner has deleted it in the sales book', async () => {
+  await failLink()
+  const { orderId } = new Cart().sale
+  state.menu.entries.find(({ key }) => key === 'bikrir_khata')!.open()
+  await orders.delete(orderId!)
+  pageStack.back()
+  await pay('payment_link')
+  expect(await orders.findDetails(new Cart().sale.orderId!)).toBeDefined()
+})
