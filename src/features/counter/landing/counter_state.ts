@@ -95,17 +95,21 @@ export class CounterState {
   }
 
   #goBack() {
-    if (this.sale.units.peek() === 0 || this.sale.isOrderUpdate) this.#page.close()
+    const isUntouched = this.sale.units.peek() === 0 && !new Cart().sale.lastAttempt
+    if (isUntouched || this.sale.isOrderUpdate) this.#page.close()
     else void this.#askBeforeLeaving()
   }
 
-  /** Asks before the sale is dropped, once, even if back is pressed again while the dialog's code loads. */
+  /**
+   * Drops the sale. Asks before that if the cart has lines, once, even if back is pressed again while the dialog's
+   * code loads.
+   */
   async #askBeforeLeaving() {
     const { DialogEnum } = await import('../../../common/ui/dialogs/dialog_enum')
     const { DialogHelper } = await import('../../../common/ui/dialogs/dialog_helper')
     const { discardSale } = await import('../parts/discard_sale')
     if (!this.#page.isOnTop) return
-    if (!(await DialogHelper.ask(DialogEnum.leaveSelectionConfirm))) return
+    if (this.sale.units.peek() > 0 && !(await DialogHelper.ask(DialogEnum.leaveSelectionConfirm))) return
     void discardSale(new Cart().sale)
     this.#page.close()
   }

@@ -82,11 +82,18 @@ async function leaveCounter() {
   await say(counter)
 }
 
+async function clearPadAndLeave() {
+  state.sale.removeQuickSellItem(new Cart().sale.products![0]!.skuId)
+  pageStack.back()
+  await counter.result
+}
+
 const countOrders = async () => (await orders.getList('1')).length
 
 it.each<[string, fail: () => Promise<void>, drop: () => Promise<void>]>([
   ['the cart is emptied after a payment link failed', failLink, emptyCart],
   ['the counter is left after a payment link failed', failLink, leaveCounter],
+  ['the counter is left with an empty pad after a payment link failed', failLink, clearPadAndLeave],
   ["the cart is emptied after a bank's code failed", failCode, emptyCart],
   ["the counter is left after the owner stopped waiting for a bank's code", leaveCode, leaveCounter],
   ['the cart is emptied after the reply to a payment link got lost', loseLink, emptyCart],
