@@ -1,5 +1,6 @@
 import { Owner } from '../host/owner'
-import { mayHaveSucceeded, Refusal } from './api_failure'
+import { isOutcomeUnknown, mayHaveSucceeded, Refusal } from './api_failure'
+import { isBackEndSilent } from './back_end_silence'
 import { replyInTime } from './reply_in_time'
 
 /**
@@ -14,8 +15,9 @@ import { replyInTime } from './reply_in_time'
 export function ignoreIfMade(isMade: () => Promise<boolean>) {
   const owner = Owner.current
   return async (error: unknown): Promise<undefined> => {
-    if (!mayHaveSucceeded(error) || owner.hasSignedOut || !(await replyInTime(isMade(), true))?.reply)
-      throw error
+    if (!mayHaveSucceeded(error) || owner.hasSignedOut) throw error
+    if (isOutcomeUnknown(error)) isBackEndSilent.value = true
+    if (!(await replyInTime(isMade(), true))?.reply) throw error
   }
 }
 

@@ -132,7 +132,7 @@ async function exchange(
     return new Reply(response.status, await textOf(response, timeout, giveUp))
   } catch (cause) {
     const hasHung = isChange && isLate()
-    if (hasHung) isLineSlow = isBackEndSilent.value = true
+    if (hasHung) isLineSlow = true
     throw new NoReply(hasHung ? knownFailures.unknownAttempt : knownFailures.generic, { cause })
   }
 }

@@ -1,5 +1,6 @@
 import 'fake-indexeddb/auto'
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest'
+import { hangNextChange } from '../../../../tests/hanging_line'
 import { playBackend } from '../../../../tests/played_backend'
 import { phone } from '../../../../tests/played_phone'
 import { pageStack } from '../../../app/page_stack'
@@ -71,6 +72,12 @@ it('stores paid sales after a lost reply, and sends them when the back-end repli
   expect([offer?.total, await offer?.send()]).toEqual([2, true])
   expect([await queue.count(), await placed()]).toEqual([0, 2])
   expect(await sell(30)).toBeUndefined()
+})
+
+it('sends a paid sale at once if another change has hung before and the line works again', async () => {
+  hangNextChange(25)
+  await expect(new OrderRepository().delete('1')).rejects.toThrow()
+  expect(await sell(50)).toBeUndefined()
 })
 
 it('uses the reply to a paid sale even if it takes longer than an owner would wait', async () => {
