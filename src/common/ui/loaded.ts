@@ -6,7 +6,7 @@ import { network } from '../api/network'
 import { replyInTime } from '../api/reply_in_time'
 import { showFailure } from './toasts/toasts'
 
-/** `offline`: nothing gets through. The owner can try again, and the first reply is shown. */
+/** `offline`: nothing gets through. The owner can try again. */
 type Progress = 'waiting' | 'offline' | 'failed' | 'answered'
 
 interface FailureOptions<Value> {
