@@ -100,15 +100,15 @@ it('adds changes to the complete list that another request stored in the meantim
   expect(namesIn(await loaded)).toEqual(['Toys', 'Food'])
 })
 
-it('requests the complete list again if newer changes were stored before its reply came', async () => {
+it('stores the complete list even if a page has stored newer changes before its reply came', async () => {
   const { answers, fetched, loaded } = await fetchWhileLoading()
   answers[1]!({ categories: [] })
   await loaded
-  answers[0]!({ categories: [category(1, 'outdated')] })
+  answers[0]!({ categories: [category(1, 'outdated'), category(3, 'Toys')] })
   await vi.waitFor(() => expect(answers).toHaveLength(3))
   answers[2]!({ categories: [category(1, 'Food')] })
   await fetched
-  expect(namesIn(await cachedCategories.read())).toEqual(['Food'])
+  expect(namesIn(await cachedCategories.read())).toEqual(['Food', 'Toys'])
 })
 
 it('requests the units only until they are stored', async () => {

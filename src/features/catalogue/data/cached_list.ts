@@ -66,12 +66,13 @@ export class CachedList<Name extends Exclude<keyof Records, 'posOrderJourneyBox'
 
   /**
    * Requests the complete list, even if one is stored. Resolves when the new list has been stored. If a page
-   * has stored newer changes in the meantime, the reply is outdated, and the list is requested again.
+   * has stored newer changes in the meantime, the reply lacks them, so they are requested before it is stored.
    */
   async fetch(): Promise<void> {
     const question = this.#lastQuestion + 1
-    await (await this.#request()).stored
-    if (this.#lastComplete < question) await this.fetch()
+    const { list, stored } = await this.#request()
+    await stored
+    if (this.#lastComplete < question) await (await this.#request(list)).stored
   }
 
   async #usable(reading: Promise<CachedRecords<Records[Name]> | undefined>) {
