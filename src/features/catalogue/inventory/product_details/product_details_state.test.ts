@@ -9,6 +9,7 @@ import type { ScreenArguments } from '../../../../app/screens'
 import { AppConfig } from '../../../../common/api/configurations/app_config'
 import { FlavorConfiguration } from '../../../../common/api/configurations/flavor_configuration'
 import { toJsonText } from '../../../../common/api/json_text'
+import { knownFailures } from '../../../../common/api/known_failures'
 import { StoredToken } from '../../../../common/api/stored_token'
 import { StoredTokenClient } from '../../../../common/api/stored_token_client'
 import { DialogEnum } from '../../../../common/ui/dialogs/dialog_enum'
@@ -189,6 +190,15 @@ it('adds a batch once if its first request arrives after the owner has sent it a
   await arrive()
   await adding
   expect(skuNow().batches).toHaveLength(known + 1)
+})
+
+it('tells the owner that a batch was added if its request arrives after the message to try again', async () => {
+  const { add, state } = await openStock()
+  const arrive = hangNextChange(25)
+  await add(4)
+  await arrive()
+  await state.product.load()
+  expect(told()).toEqual([knownFailures.unknownAttempt, DialogEnum.productUpdated.message])
 })
 
 it('shows a late batch before it adds the corrected one, even if the owner has left the search', async () => {

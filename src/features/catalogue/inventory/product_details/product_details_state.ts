@@ -146,8 +146,11 @@ export class ProductDetailsState {
   #forgetStored(skus: readonly Sku[] = []) {
     for (const sku of skus) {
       const unsaved = this.#unsaved.get(sku.skuId)
-      if (unsaved && isStored(unsaved, sku)) this.#unsaved.delete(sku.skuId)
-      else if (unsaved?.lost && isStored(unsaved.lost, sku)) unsaved.lost = undefined
+      if (unsaved && isStored(unsaved, sku)) {
+        this.#unsaved.delete(sku.skuId)
+        // The owner was asked to try again, and would add the batch twice.
+        if (!this.#change.isRunning) toasts.showSuccess(DialogEnum.productUpdated.message)
+      } else if (unsaved?.lost && isStored(unsaved.lost, sku)) unsaved.lost = undefined
     }
   }
 
