@@ -15,6 +15,7 @@ import { SubCategoryAddState } from './catalogue/categories/category_add/sub_cat
 import { CollectionFormState } from './catalogue/collections/collection_form/collection_form_state'
 import { cachedCategories } from './catalogue/data/cached_catalogue'
 import { CollectionRepository } from './catalogue/data/collection_repository'
+import { ProductFormState } from './catalogue/product_editor/product_form/product_form_state'
 import { Cart } from './counter/cart/cart'
 import { sendOfflineSales } from './counter/offline_sales/send_offline_sales'
 import { WaitingSales } from './counter/offline_sales/waiting_sales'
@@ -177,6 +178,19 @@ it.each<[string, () => Promise<() => Promise<unknown>>]>([
       state.form.amount.value = '500'
       state.head.value = ['van', 'ভ্যান ভাড়া']
       return state.submit
+    },
+  ],
+  [
+    'a new product',
+    async () => {
+      const state = new ProductFormState(
+        pageStack.push(() => null),
+        'product_list',
+      )
+      state.name.value = 'চা'
+      state.sellingPrice.value = '10'
+      state.categoryAndUnit.selectedCategory.value = (await categories())[0]
+      return state.save
     },
   ],
   [

@@ -1,7 +1,7 @@
 import { computed, signal } from '@preact/signals'
 import { openScreen } from '../../../../app/open_screen'
 import type { Handle } from '../../../../app/page_stack'
-import { OwnerSignedOut } from '../../../../common/api/api_failure'
+import { failureText, isOutcomeUnknown, OwnerSignedOut } from '../../../../common/api/api_failure'
 import { knownFailures } from '../../../../common/api/known_failures'
 import { fireWhenClosed } from '../../../../common/events/fire_when_closed'
 import { ProductChangeEvent } from '../../../../common/events/reload_events'
@@ -162,12 +162,12 @@ export class ProductFormState {
     void this.#events.addProductSuccessEvent(this.isNew ? product : undefined)
   }
 
-  /** Shows that the product wasn't saved, unless another owner has signed in since. */
+  /** Shows that the product may not have been saved, unless another owner has signed in since. */
   #tellFailure(error: unknown) {
     if (error instanceof OwnerSignedOut) return
     console.error(error)
     void this.#events.addProductErrorEvent()
-    toasts.showError(knownFailures.generic)
+    toasts.showError(isOutcomeUnknown(error) ? failureText(error) : knownFailures.generic)
   }
 
   async #offerStock() {

@@ -1,6 +1,8 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import type { PreparedAnswer } from '../../../../../sandbox/backend/prepared_answers'
+import { hangNextChange } from '../../../../../tests/hanging_line'
 import { playBackend } from '../../../../../tests/played_backend'
+import { pageStack } from '../../../../app/page_stack'
 import { CatalogueListRepository } from '../../data/catalogue_list_repository'
 import type { EnteredBatch } from '../../data/entered_batch'
 import type { EnteredProduct } from '../../data/entered_product'
@@ -65,4 +67,19 @@ it.each<[string, fates: PreparedAnswer[], isNew: boolean, (product: EnteredProdu
   expect(product!.variations).toMatchObject([
     { batches: [{ stock: '9' }, { stock: '2' }], channelData: [{ originalPrice: '120' }] },
   ])
+})
+
+it('does not change a product again while the last change may still arrive', async () => {
+  const backend = playBackend()
+  const [opened] = await stored('মিনিকেট চাল')
+  const { name, categoryId } = opened!
+  const change = { name, categoryId, price: 80, batches: [batch(5)] }
+  const saving = new ProductSaving()
+  hangNextChange(25)
+  await expect(saving.save(change, opened)).rejects.toThrow()
+  const { length: before } = await backend.requests()
+  const second = expect(saving.save(change, opened)).rejects.toThrow()
+  await vi.waitFor(async () => expect((await backend.requests())[before]?.status).toBe(200))
+  pageStack.back()
+  await second
 })

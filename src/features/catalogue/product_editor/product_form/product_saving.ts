@@ -23,7 +23,7 @@ export class ProductSaving {
   readonly #repository = new ProductRepository()
   readonly #repeat = new SafeRepeat(
     (change: Change, leftId: number | undefined) => this.#send(change, leftId),
-    async ({ product, opened, at }) => opened?.id ?? findAdded(product, at),
+    ({ product, opened, at }) => (opened ? this.#findChanged(opened) : findAdded(product, at)),
   )
   /** The products of failed attempts that the back-end may have stored all the same. */
   readonly #unanswered: EnteredProduct[] = []
@@ -39,6 +39,15 @@ export class ProductSaving {
       if (mayHaveSucceeded(error)) this.#unanswered.push(product)
       throw error
     }
+  }
+
+  /**
+   * Returns the id of a changed product. Undefined if it is still as it was opened: the change may arrive later,
+   * and would then replace the next one, and buy new batches twice.
+   */
+  async #findChanged(opened: ProductDetail) {
+    const left = await this.#repository.getProductDetails(String(opened.id))
+    return JSON.stringify(left) === JSON.stringify(opened) ? undefined : opened.id
   }
 
   async #send({ product, opened }: Change, leftId: number | undefined) {
