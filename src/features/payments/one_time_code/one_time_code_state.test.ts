@@ -78,6 +78,37 @@ it('sends a code of six digits with its reference, but no shorter code', async (
   expect(apply.mock.calls).toEqual([['mtb', { otp: '123456', reference: 'R1' }]])
 })
 
+it.each(['reply', 'failure'])('ignores a late %s if the owner has requested another code', async late => {
+  const apply = vi.spyOn(ApplicationRepository.prototype, 'apply').mockResolvedValue({})
+  requestCode.mockImplementationOnce(async () => {
+    await new Promise(resolve => setTimeout(resolve, 35_000))
+    if (late === 'failure') throw new ApiFailure('The bank is closed')
+    return 'R0'
+  })
+  const { page, state } = open()
+  await vi.advanceTimersByTimeAsync(32_000)
+  await state.resend()
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(pageStack.top.value).toBe(page)
+  state.enter('123456')
+  void state.verify()
+  expect(apply).toHaveBeenLastCalledWith('mtb', { otp: '123456', reference: 'R1' })
+})
+
+it('uses the late reply to the first request if the request for another code fails', async () => {
+  const apply = vi.spyOn(ApplicationRepository.prototype, 'apply').mockResolvedValue({})
+  requestCode
+    .mockImplementationOnce(() => new Promise(resolve => setTimeout(resolve, 35_000, 'R0')))
+    .mockRejectedValueOnce(new ApiFailure('The bank is closed'))
+  const { state } = open()
+  await vi.advanceTimersByTimeAsync(32_000)
+  await state.resend()
+  await vi.advanceTimersByTimeAsync(5000)
+  state.enter('123456')
+  void state.verify()
+  expect(apply).toHaveBeenLastCalledWith('mtb', { otp: '123456', reference: 'R0' })
+})
+
 it('replaces a refused or outdated code at the next digit, unless the owner corrects it', async () => {
   vi.spyOn(ApplicationRepository.prototype, 'apply').mockRejectedValue(new ApiFailure('Wrong code'))
   const { page, state } = open()

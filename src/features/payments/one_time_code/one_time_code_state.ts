@@ -26,6 +26,8 @@ export class OneTimeCodeState {
   /** The reference of the last code that was sent. */
   readonly #reference = signal('')
   readonly isSent = computed(() => this.#reference.value !== '')
+  /** When the code with that reference was requested. */
+  #referenceTime = 0
   /** True if the next digit starts a new code, because the old one was refused or another was requested. */
   #startsNewCode = false
   #startedAt = 0
@@ -86,16 +88,22 @@ export class OneTimeCodeState {
     clearInterval(this.#timer)
   }
 
-  /** Requests a code. A failed request doesn't count, and the owner can repeat it at once. */
+  /**
+   * Requests a code. A failed request doesn't count, and the owner can repeat it at once. On a slow network, the
+   * owner may request another code before the reply. Once the newer code is sent, the older reply is ignored.
+   */
   async #requestCode() {
-    const timer = this.#timer
+    const startedAt = this.#startedAt
     if (!this.mobileNumber.peek()) void this.#askForNumber()
     try {
-      this.#reference.value = await this.#repository.requestCode()
+      const reference = await this.#repository.requestCode()
       this.#sendsLeft.value -= 1
+      if (startedAt < this.#referenceTime) return
+      this.#referenceTime = startedAt
+      this.#reference.value = reference
     } catch (error) {
-      // On a slow network, the owner may have requested another code by now.
-      if (this.#timer === timer) this.#endWait()
+      if (this.#startedAt !== startedAt) return
+      this.#endWait()
       this.#failures.showAndLeave(error)
     }
   }
