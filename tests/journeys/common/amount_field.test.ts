@@ -18,6 +18,7 @@ test('an amount field refuses characters that make it invalid, also from a compo
 
   await price.fill('')
   await compose(page, ['1', '12', '12.', '12.34', '12.345'])
+  await page.keyboard.insertText('12.345')
   await expect(price).toHaveValue('12.34')
   expect(await cursor()).toBe(5)
 })
@@ -28,6 +29,7 @@ test('typing over a tapped amount replaces it, unless the character is refused',
   await price.click()
   await price.press('a')
   await compose(page, ['ক'])
+  await page.keyboard.insertText('ক')
   await expect(price).toHaveValue('0.0')
   await price.pressSequentially('20')
   await expect(price).toHaveValue('20')
@@ -52,6 +54,23 @@ test('Bengali digits become Latin in a number field, however entered, and stay i
   await expect(price!).toHaveValue('1250.50')
   await expect(days!).toHaveValue('10')
   await expect(note!).toHaveValue('৭ নং')
+})
+
+test('an amount is converted only after its keyboard has composed it, as when the owner dictates it', async ({
+  page,
+}) => {
+  await page.goto('/gallery/#amounts')
+  const price = page.getByLabel('Price')
+  await price.click()
+  await compose(page, ['১', '১ হাজার', '১,২৫০', '১,২৫০ টাকা'])
+  await price.press('Enter')
+  await price.blur()
+  await expect(price).toHaveValue('1250')
+  const days = page.getByLabel('Days')
+  await days.click()
+  await compose(page, ['১০', '১০ দি', '১০ দিন'])
+  await days.blur()
+  await expect(days).toHaveValue('10')
 })
 
 test('a point typed over a number begins a new number, and restores the old one if no digit follows', async ({

@@ -1,5 +1,4 @@
-import { latinDigits } from '../../formats/amounts'
-import { type EditingValue, type InputFormatter, partsOf } from './input_formatters'
+import { type EditingValue, type InputFormatter, LengthFormatter, partsOf } from './input_formatters'
 
 /** An `<input>` or a `<textarea>`. */
 export type TextElement = HTMLInputElement & HTMLTextAreaElement
@@ -8,12 +7,17 @@ export type TextElement = HTMLInputElement & HTMLTextAreaElement
  * Applies the formatters to every edit of the field. They run after the edit, because an edit by an Android
  * keyboard that is composing a word can't be prevented. The page's `onInput` runs later: it gets the
  * formatted text, and isn't called for a refused edit.
+ *
+ * Returns a function that reads the formatted text. The field itself may still have the text as it was typed.
  */
-export function applyFormatters(field: TextElement, formatters: readonly InputFormatter[]) {
+export function applyFormatters(field: TextElement, formatters: readonly InputFormatter[]): () => string {
+  const hasOnlyLimit = formatters.every(formatter => formatter instanceof LengthFormatter)
   let before = read(field)
   let found = before.text
   /** The value before the last edit, if that was refused. Undefined again after the owner taps the field. */
   let refused: EditingValue | undefined
+  /** The text of a keyboard that is still composing, if `before` has to replace it afterwards. */
+  let composed: string | undefined
   field.addEventListener('focus', () => {
     found = field.value
   })
@@ -26,7 +30,7 @@ export function applyFormatters(field: TextElement, formatters: readonly InputFo
     before = read(field)
   })
   field.addEventListener('beforeinput', event => {
-    if (!event.isComposing) before = read(field)
+    if (!event.isComposing && field.value !== composed) before = read(field)
   })
   field.addEventListener(
     'input',
@@ -38,9 +42,11 @@ export function applyFormatters(field: TextElement, formatters: readonly InputFo
         ? before
         : formatters.reduce((value, formatter) => formatter.formatEditUpdate(before, value, found), edited)
       refused = taken === before ? before : undefined
-      // Bengali digits are converted only after the keyboard has finished composing. If the text changed
-      // earlier, the keyboard would type its beginning twice.
-      const isLeftAlone = event.isComposing && isInOtherDigits(edited.text, taken.text)
+      // A text is converted or refused only after the keyboard has finished composing. If it changed earlier,
+      // the keyboard would type its beginning twice. Only a full text field refuses letters at once: the owner
+      // would otherwise see them until the word is finished, and lose them then.
+      const isLeftAlone = event.isComposing && !hasOnlyLimit && taken.text !== edited.text
+      composed = isLeftAlone ? edited.text : undefined
       if (taken !== edited && !isLeftAlone) write(field, taken)
       if (taken.text === before.text) event.stopImmediatePropagation()
       before = taken
@@ -48,11 +54,10 @@ export function applyFormatters(field: TextElement, formatters: readonly InputFo
     { capture: true },
   )
   field.addEventListener('compositionend', () => {
-    if (isInOtherDigits(field.value, before.text)) write(field, before)
+    if (field.value === composed) write(field, before)
   })
+  return () => (field.value === composed ? before.text : field.value)
 }
-
-const isInOtherDigits = (typed: string, taken: string) => typed !== taken && latinDigits(typed) === taken
 
 /**
  * Returns true if the text begins with a sign that belongs to the letter before it, such as a vowel sign. If

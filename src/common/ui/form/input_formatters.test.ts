@@ -28,6 +28,7 @@ it.each([
   ['refuses a third decimal', twoDecimals, '1|2.34', '19|2.345', '1|2.34'],
   ['allows deleting decimals of a calculated amount', twoDecimals, '0.92625|', '0.9262|', '0.9262|'],
   ['turns a lone point into "0."', leadingPoint, '|', '.|', '0.|'],
+  ['adds the zero again while a keyboard composes .75', leadingPoint, '0.|', '.7|', '0.7|'],
   ['converts Bengali digits and keeps the cursor', toLatinDigits, '12|.5', '12৩|.5', '123|.5'],
   ['keeps the cursor when it removes a comma', plainAmount, '1,2|0', '1,25|0', '125|0'],
   [

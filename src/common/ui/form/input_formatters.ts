@@ -42,9 +42,12 @@ export const plainAmount: InputFormatter = {
   },
 }
 
-/** Turns a lone "." into "0.", so that typing .75 over a selected number gives 0.75. */
+/** Adds a zero before a leading point, so that typing .75 over a selected number gives 0.75. */
 export const leadingPoint: InputFormatter = {
-  formatEditUpdate: (_before, after) => (after.text === '.' ? { text: '0.', start: 2, end: 2 } : after),
+  formatEditUpdate: (_before, after) =>
+    after.text.startsWith('.')
+      ? { text: `0${after.text}`, start: after.start + 1, end: after.end + 1 }
+      : after,
 }
 
 /**

@@ -1,8 +1,7 @@
 import type { InputHTMLAttributes, RefObject } from 'preact'
 import { useEffect, useLayoutEffect, useRef } from 'preact/hooks'
-import { latinDigits } from '../../formats/amounts'
 import { applyFormatters, type TextElement } from './apply_formatters'
-import { type InputFormatter, LengthFormatter, toLatinDigits } from './input_formatters'
+import { type InputFormatter, LengthFormatter } from './input_formatters'
 import { type Keyboard, type Kind, kinds, type TextKind } from './text_kinds'
 
 type AriaProps = Pick<
@@ -55,25 +54,24 @@ export function TextInput(props: TextInputProps) {
   const { first = [], formatters: usual = [], isMarkedByTap, ...keyboard }: Kind = kinds[kind]
   const own = useRef<TextElement>(null)
   const field = ref ?? own
+  const read = useRef<() => string>(() => '')
   useLayoutEffect(() => {
     const limit = most === undefined ? [] : [new LengthFormatter(most)]
-    applyFormatters(field.current!, [...first, ...(formatters ?? usual), ...limit])
+    read.current = applyFormatters(field.current!, [...first, ...(formatters ?? usual), ...limit])
   }, [])
-  /** Converts the Bengali digits that a number contains while a keyboard is composing it. */
-  const read = (typed: string) => (first.includes(toLatinDigits) ? latinDigits(typed) : typed)
   /**
    * The text that the owner has replaced by typing a lone point. If no digit follows, the point was a slip,
    * and the text is restored on leaving the field.
    */
   const overwritten = useRef<string | undefined>(undefined)
-  const edit = (event: { data: string | null; currentTarget: { value: string } }) => {
+  const edit = (event: { data: string | null }) => {
     if (isMarkedByTap && event.data === '.') overwritten.current = text
-    onText(read(event.currentTarget.value))
+    onText(read.current())
   }
   const leave = () => {
     const { current: former } = overwritten
     overwritten.current = undefined
-    const typed = read(field.current?.value ?? '')
+    const typed = read.current()
     if (former !== undefined && typed === '0.') onText(former)
     // Keyboards add a space after a suggested word, and pasted texts often end with one. The back-end would
     // refuse such a link or password. A single space stays: it is the only way to clear an order's note.
@@ -87,12 +85,11 @@ export function TextInput(props: TextInputProps) {
     field.current?.focus()
     mark()
   }, [])
-  const shown = field.current?.value ?? ''
   const attributes = {
     onClick: mark,
     ...keyboard,
     ...more,
-    value: read(shown) === text ? shown : text,
+    value: read.current() === text ? (field.current?.value ?? '') : text,
     autocomplete: 'off',
     onInput: edit,
     onChange: leave,
