@@ -118,6 +118,30 @@ test('a sheet discards typed text only after the owner has confirmed it', async 
   await expect(text).toHaveCount(0)
 })
 
+test('a space after a word stays in the field, so that the owner can continue the text later', async ({
+  page,
+}) => {
+  await page.goto('/gallery/#amounts')
+  const note = page.getByLabel('Note')
+  await note.fill('চা ')
+  await note.blur()
+  await note.press('End')
+  await note.pressSequentially('পাতা')
+  await expect(note).toHaveValue('চা পাতা')
+})
+
+test('a space after a password is removed, so that letters typed later follow without a gap', async ({
+  page,
+}) => {
+  await page.goto('/gallery/#form_fields')
+  const password = page.getByLabel('পাসওয়ার্ড')
+  await password.fill('abc ')
+  await password.blur()
+  await password.press('End')
+  await password.pressSequentially('1')
+  await expect(password).toHaveValue('abc1')
+})
+
 test('spaces around a typed text are removed, whether the owner taps "save" or presses Enter', async ({
   page,
 }) => {

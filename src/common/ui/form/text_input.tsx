@@ -85,11 +85,15 @@ export function TextInput(props: TextInputProps) {
     field.current?.focus()
     mark()
   }, [])
+  const shown = read.current()
+  // The text lacks the spaces around it, but the owner may go on typing after them. In a link or password,
+  // the next letters would then follow a space that the owner doesn't see.
+  const isShown = shown === text || (kind === 'text' && shown.trim() === text)
   const attributes = {
     onClick: mark,
     ...keyboard,
     ...more,
-    value: read.current() === text ? (field.current?.value ?? '') : text,
+    value: isShown ? (field.current?.value ?? '') : text,
     autocomplete: 'off',
     onInput: edit,
     onChange: leave,
